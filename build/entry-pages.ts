@@ -1,0 +1,49 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Plugin } from 'vite'
+import type { Settings } from '../src/frame/settings'
+
+const folder = import.meta.dirname
+
+/**
+ * Both entry pages are one document, `document.html`; each names only its entry module.
+ * Beside them the build gets `demo.html`, a plain page that tries the jump to the App Store.
+ */
+export function entryPages(settings: Settings): Plugin {
+  const loadingPicture = 'data:image/png;base64,' + readFileSync(join(folder, 'loading.png'), 'base64')
+
+  function documentFor(entry: string) {
+    const values: Record<string, string> = {
+      entry,
+      loadingPicture,
+      appStoreId: settings.appStoreId,
+      appIcon: settings.picturesBase + 'icon.png',
+      wechatSdk: settings.wechatSdk,
+      mobileHome: settings.webOrigin + '/',
+    }
+    return readFileSync(join(folder, 'document.html'), 'utf8')
+      .replace(/%(\w+)%/g, (mark, name: string) => values[name] ?? mark)
+  }
+
+  return {
+    name: 'velorn:entry-pages',
+    transformIndexHtml: {
+      order: 'pre',
+      handler: html => html.replace(/<!-- document: (\S+) -->/, (_, entry: string) => documentFor(entry)),
+    },
+    generateBundle(_, bundle) {
+      if ('demo.html' in bundle) return
+      const page = readFileSync(join(folder, 'demo.html'), 'utf8').replace(/%appStoreId%/g, settings.appStoreId)
+      this.emitFile({ type: 'asset', fileName: 'demo.html', source: page })
+    },
+  }
+}
+
+/** The file scheme refuses scripts marked `crossorigin`. */
+export function openableFromFiles(): Plugin {
+  return {
+    name: 'velorn:openable-from-files',
+    enforce: 'post',
+    transformIndexHtml: { order: 'post', handler: html => html.replace(/ crossorigin(?=[ >])/g, '') },
+  }
+}

@@ -1,0 +1,72 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { build, type Connect, type Plugin } from 'vite'
+import { drawPicture } from './pictures.ts'
+import { answerCall } from './server.ts'
+
+const folder = import.meta.dirname
+
+/** Scripts that a page would load from outside, or that the host puts into it, by the name of their source. */
+const scripts = new Map<string, Promise<string>>()
+
+async function bundle(source: string) {
+  const result = await build({
+    configFile: false,
+    logLevel: 'error',
+    build: {
+      write: false,
+      minify: false,
+      lib: { entry: join(folder, source), formats: ['iife'], name: 'standIn' },
+    },
+  })
+  const [{ output }] = Array.isArray(result) ? result : 'output' in result ? [result] : []
+  return output[0].code
+}
+
+const scriptOf = (source: string) => {
+  const script = scripts.get(source) ?? bundle(source)
+  scripts.set(source, script)
+  return script
+}
+
+const isPage = (path: string) => !/\.\w+$/.test(path) && !/^\/(@|node_modules|src|sandbox)/.test(path)
+
+/** `pageOf` gives the text of an entry page, as the server at hand builds or keeps it. */
+function serve(pageOf: (entry: string, address: string) => Promise<string>): Connect.NextHandleFunction {
+  async function respond(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    if (await answerCall(request, response)) return true
+    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://stand-in').pathname)
+    const send = (type: string, content: string) => {
+      response.setHeader('Content-Type', `${type}; charset=utf-8`)
+      response.end(content)
+      return true
+    }
+    if (path.startsWith('/static/img/')) return send('image/svg+xml', drawPicture(path))
+    if (path === '/sandbox/host.js') return send('text/javascript', await scriptOf('host/main.ts'))
+    if (path.startsWith('/outside/')) return send('text/javascript', await scriptOf(path.slice(1).replace(/\.js$/, '.ts')))
+    if (!isPage(path)) return false
+    const entry = /^\/zt(\/|$)/.test(path) ? 'ztIndex.html' : 'index.html'
+    const page = await pageOf(entry, request.url ?? '/')
+    return send('text/html', page.replace('<head>', '<head>\n  <script src="/sandbox/host.js"></script>'))
+  }
+  return (request, response, next) => {
+    respond(request, response).then(done => done || next(), next)
+  }
+}
+
+/** Puts the stand-ins behind the program, while it is developed and when its build is tried. */
+export function standIns(): Plugin {
+  return {
+    name: 'velorn:stand-ins',
+    configureServer(server) {
+      const root = server.config.root
+      server.middlewares.use(serve(async (entry, address) =>
+        server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address)))
+    },
+    configurePreviewServer(server) {
+      const built = join(server.config.root, server.config.build.outDir)
+      server.middlewares.use(serve(entry => readFile(join(built, entry), 'utf8')))
+    },
+  }
+}

@@ -1,0 +1,59 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { accounts } from './areas/accounts.ts'
+import { refuse, Whole, type Area, type Call } from './call.ts'
+
+const areas: Area[] = [accounts]
+
+/** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
+const servers: Record<string, string> = {
+  '/api/': '',
+  '/api-campaign/': 'campaign/',
+  '/api-campaign-mall/': 'campaign-mall/',
+  '/api-sign-up/': 'sign-up/',
+  '/resource/': 'resource/',
+}
+
+const visitors = new Map<string, object>()
+
+function visitorOf(request: IncomingMessage, response: ServerResponse) {
+  const known = /stand-in-visitor=(\w+)/.exec(request.headers.cookie ?? '')?.[1]
+  const name = known ?? Math.random().toString(36).slice(2)
+  if (!known) response.setHeader('Set-Cookie', `stand-in-visitor=${name}; Path=/`)
+  const visitor = visitors.get(name) ?? {}
+  visitors.set(name, visitor)
+  return visitor
+}
+
+async function bodyOf(request: IncomingMessage): Promise<Record<string, unknown>> {
+  const chunks: Buffer[] = []
+  for await (const chunk of request) chunks.push(chunk)
+  const text = Buffer.concat(chunks).toString()
+  try {
+    return JSON.parse(text || '{}')
+  } catch {
+    return { text }
+  }
+}
+
+/** Answers a call to one of the system's servers; gives false when the address is none of theirs. */
+export async function answerCall(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const address = new URL(request.url ?? '/', 'http://stand-in')
+  const prefix = Object.keys(servers).find(base => address.pathname.startsWith(base))
+  if (!prefix) return false
+
+  const path = servers[prefix] + decodeURIComponent(address.pathname.slice(prefix.length))
+  const handler = areas.find(area => `${request.method} ${path}` in area)?.[`${request.method} ${path}`]
+  const call: Call = {
+    query: Object.fromEntries(address.searchParams),
+    body: await bodyOf(request),
+    token: String(request.headers.token ?? ''),
+    visitor: visitorOf(request, response),
+  }
+  const given = handler ? await handler(call) : refuse(404, `${request.method} ${path} 没有替身`)
+  const answer = given instanceof Whole ? given.answer : { code: 0, msg: '', data: given }
+  response.setHeader('Content-Type', 'application/json; charset=utf-8')
+  response.setHeader('Access-Control-Allow-Origin', '*')
+  response.setHeader('Access-Control-Allow-Headers', '*')
+  response.end(JSON.stringify(answer))
+  return true
+}

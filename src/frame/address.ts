@@ -1,0 +1,31 @@
+import { settings } from './settings'
+
+const session = '(?:token|uid|mobile|username)'
+const inQuery = new RegExp(`([?&])${session}=[^&#]*`, 'gi')
+const inEncodedQuery = new RegExp(`(%3F|%26)${session}%3D.*?(?=%26|%23|&|#|$)`, 'gi')
+
+/** An address as it may leave the page: sessions come in by address and must not go out again. */
+export const withoutSession = (address: string) =>
+  address
+    .replace(inEncodedQuery, '$1')
+    .replace(inQuery, '$1')
+    .replace(/([?&])&+/g, '$1')
+    .replace(/[?&](?=#|$)/g, '')
+
+/** A query value as text: a repeated name gives its first value, a missing one the empty text. */
+export function queryText(value: unknown): string {
+  const first: unknown = Array.isArray(value) ? value[0] : value
+  return typeof first === 'string' ? first : ''
+}
+
+/** An address that may be opened: http, https, the app's own scheme or a path of this site. Else the empty text. */
+export function safeAddress(address: string) {
+  const trimmed = address.trim()
+  if (/^\/(?!\/)/.test(trimmed) || trimmed.startsWith(settings.appScheme)) return trimmed
+  try {
+    const { protocol, href } = new URL(trimmed, location.protocol === 'file:' ? 'https://host/' : location.href)
+    return /^(https?:)?\/\//i.test(trimmed) && /^https?:$/.test(protocol) ? href : ''
+  } catch {
+    return ''
+  }
+}

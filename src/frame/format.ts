@@ -1,0 +1,71 @@
+import { time as readTime } from './server/read'
+
+const pad = (value: number) => String(value).padStart(2, '0')
+
+/** A time as text. `pattern` is made of YYYY, MM, DD, HH, mm and ss; everything else stays as it is. */
+export function formatDate(value: unknown, pattern = 'YYYY-MM-DD HH:mm:ss') {
+  const time = readTime(value)
+  if (!time) return ''
+  const date = new Date(time)
+  const parts: Record<string, string> = {
+    YYYY: String(date.getFullYear()),
+    MM: pad(date.getMonth() + 1),
+    DD: pad(date.getDate()),
+    HH: pad(date.getHours()),
+    mm: pad(date.getMinutes()),
+    ss: pad(date.getSeconds()),
+  }
+  return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, token => parts[token])
+}
+
+const minute = 60_000
+const hour = 60 * minute
+const day = 24 * hour
+
+/** How long ago, for two weeks; then the date. */
+export function formatPassed(value: unknown) {
+  const time = readTime(value)
+  if (!time) return ''
+  const passed = Date.now() - time
+  if (passed < minute) return '刚刚'
+  if (passed < hour) return Math.floor(passed / minute) + '分钟前'
+  if (passed < day) return Math.floor(passed / hour) + '小时前'
+  if (passed < 15 * day) return Math.floor(passed / day) + '天前'
+  return formatDate(time, 'YYYY-MM-DD')
+}
+
+/** From ten thousand on a count is told in "万", with one decimal unless it is 0. */
+export function formatCount(value: unknown) {
+  const count = Number(value) || 0
+  return count < 10_000 ? String(count) : Number((count / 10_000).toFixed(1)) + '万'
+}
+
+export function formatSeconds(value: unknown) {
+  const seconds = Math.floor(Number(value)) || 0
+  if (seconds <= 0) return ''
+  const [hours, minutes] = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60]
+  return [...(hours ? [hours] : []), minutes, seconds % 60].map(pad).join(':')
+}
+
+/** A price in yuan without needless zeros. */
+export const formatPrice = (value: unknown) => String(Number((Number(value) || 0).toFixed(2)))
+
+/** An amount in yuan, always with its cents. */
+export const formatAmount = (value: unknown) => (Number(value) || 0).toFixed(2)
+
+const dated = (pattern: string) => (value: unknown) => formatDate(value, pattern)
+
+/** Display formats for templates; units and signs are written around them. */
+export const filters = {
+  num: formatCount,
+  intervalNum: formatPrice,
+  amount: formatAmount,
+  formatSeconds,
+  timeDetail: formatPassed,
+  time: dated('MM-DD HH:mm'),
+  timeFull: dated('YYYY-MM-DD HH:mm'),
+  timeFullS: dated('YYYY-MM-DD HH:mm:ss'),
+  date: dated('YYYY.MM.DD'),
+  begin: dated('YYYY-MM-DD HH:mm'),
+  activityBeginTime: dated('YYYY-MM-DD HH:mm'),
+}

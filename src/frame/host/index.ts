@@ -1,0 +1,40 @@
+import { client } from './client'
+import { init } from './handshake'
+import { accountOperations } from './operations/account'
+import { commerceOperations } from './operations/commerce'
+import { communityOperations } from './operations/community'
+import { navigationOperations } from './operations/navigation'
+import { offlineArticleOperations } from './operations/offline-article'
+import { pageFrameOperations } from './operations/page-frame'
+import { pictureOperations } from './operations/pictures'
+import { placeOperations } from './operations/places'
+import { sharingOperations } from './operations/sharing'
+import { getAppPackage, getAppVersion, isAppVersionGreatThan } from './version'
+
+/** The host app, as pages talk to it. Outside the app every operation is silently dropped. */
+export const AppCall = client.extend({
+  init,
+  getAppVersion,
+  getAppPackage,
+  isAppVersionGreatThan,
+  ...accountOperations,
+  ...pageFrameOperations,
+  ...navigationOperations,
+  ...sharingOperations,
+  ...commerceOperations,
+  ...placeOperations,
+  ...pictureOperations,
+  ...communityOperations,
+  ...offlineArticleOperations,
+})
+
+declare global {
+  interface Window {
+    AppCall: typeof AppCall
+  }
+}
+window.AppCall = AppCall
+
+export { installAnswer, type HostAnswers, type HostLocation } from './answers'
+export type { ShareData } from './operations/sharing'
+export type { NavigationTarget } from './operations/navigation'

@@ -1,0 +1,64 @@
+import { hostRecord } from '../json'
+import { send } from '../send'
+
+type Id = string | number
+
+/** Payment and shopping, dealers and vehicles. */
+export const commerceOperations = {
+  /** Answered on `payCallback`. */
+  pay: (order: { method: 'WXPay' | 'AliPay' | 'ShouQianBa'; orderId?: Id; orderNumber: Id; hbNum?: Id }) => send('pay', order),
+  /** Answered on `payNewCallback`. */
+  payNew: (order: { orderNumber: Id; channelCode: string; wayCode: string }) => send('payNew', order),
+
+  zorbelMallCustomer: () => send('zorbelMallCustomer'),
+  qiyuService: () => send('qiyuService'),
+  priceCustomerService: (order: {
+    goodsName: string; carId: Id; province: string; city: string; imgUrl: string; goodPrice: Id
+  }) => send('priceCustomerService', order),
+  shopWechat: (shop: { shopId: Id; merchantWechat: string; city: string }) => send('shopWechat', shop),
+
+  navigationMall: () => send('navigationMall'),
+  navigationCoupon: (coupon: object) => send('navigationCoupon', coupon),
+  openMall: (goods: { sourceType: Id; goodsId: Id; linkUrl: string }) => send('openMall', goods),
+  navigationDelivery: (orderNumber: Id) => send('navigationDelivery', orderNumber),
+  navigationSelectAddress: (callback: (address: DeliveryAddress) => void) =>
+    send('navigationSelectAddress', (answer: unknown) => callback(hostRecord(answer))),
+  selectDeliveryAddress: (address: object) => send('selectDeliveryAddress', address),
+  setRefreshShopOrder: () => send('setRefreshShopOrder'),
+
+  bookTestDrive: (dealer: DealerRecord) => send('bookTestDrive', dealer),
+  getReservePrice: (dealer: DealerRecord) => send('getReservePrice', dealer),
+  decryptAgencyPhone: (shop: { shopId: Id }) => send('decryptAgencyPhone', shop),
+  /** Tells the host which vehicle model the page shows. */
+  carDetail: (model: {
+    name: string; id: Id; price: Id; goodPic: string; isOnSale: Id; brandId: Id; brandName: string
+  }) => send('carDetail', model),
+}
+
+export interface DeliveryAddress {
+  shippingAddress?: string
+  shippingPerson?: string
+  decryptMobile?: string
+  [field: string]: unknown
+}
+
+/** A dealer's shop as the test-drive and price screens want it. */
+export interface DealerRecord {
+  shopId: Id
+  shopName: string
+  address: string
+  latitude: Id
+  longitude: Id
+  province: string
+  city: string
+  typeId: Id
+  shopLevel: Id
+  mobile: string
+  trialRunFlag: Id
+  provinceName: string
+  cityName: string
+  districtName: string
+  brandDTOS: unknown
+  lon: Id
+  lat: Id
+}

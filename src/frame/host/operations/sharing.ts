@@ -1,0 +1,34 @@
+import { send } from '../send'
+
+/** What a page shares, in the host's words. */
+export interface ShareData {
+  title?: string
+  desc?: string
+  image?: string
+  url?: string
+  /** Tracking event of the share. */
+  eventId?: string
+  /** Page event of the sharing page. */
+  pageId?: string
+  reality_type?: string
+  reality_id?: string | number
+  relation_id?: string | number
+  /** False hides the host's share button. */
+  show?: boolean
+  /** Favourite and report entries of the host's share panel. */
+  extend?: {
+    id?: string | number
+    collection?: { status: unknown; type: string; eventId?: string }
+    report?: { type: string; uid: string | number; eventId?: string }
+  }
+}
+
+export const sharingOperations = {
+  share: (data: ShareData) => send('share', data),
+  openShareLayer: (channels?: 'all') => (channels ? send('openShareLayer', channels) : send('openShareLayer')),
+  openNewShareLayer: (channels: 'wechat,circle,QQ') => send('openNewShareLayer', channels),
+  /** Shares to one channel at once. */
+  goShare: ({ extend = {}, ...data }: ShareData & { type: 'weixin' | 'pengyouquan' | 'qq' }) =>
+    send('goShare', { ...data, extend: JSON.stringify(extend) }),
+  shareText: (text: { type: 'weixin'; title: string }) => send('shareText', text),
+}

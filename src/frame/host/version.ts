@@ -1,0 +1,21 @@
+/** The host app as its user agent names it. */
+export function getAppVersion(): string | undefined {
+  if (!window.isClient) return undefined
+  const versions = navigator.userAgent.toLowerCase().split('version=')
+  const digits = versions.length > 1 ? /^[\d.]+/.exec(versions[versions.length - 1])?.[0] : ''
+  return digits && digits.length <= 13 ? digits : ''
+}
+
+export function getAppPackage(): string | undefined {
+  const packages = navigator.userAgent.split('package=')
+  if (!window.isClient || packages.length < 2) return undefined
+  return /^[\w.|+%]+/.exec(packages[packages.length - 1])?.[0] ?? '未知'
+}
+
+/** Strictly newer, compared number by number: what older hosts lack is guarded with this. */
+export function isAppVersionGreatThan(version: string): boolean {
+  const own = (getAppVersion() ?? '').split('.').map(Number)
+  const other = version.split('.').map(Number)
+  const differing = [...own, ...other].findIndex((_, index) => (own[index] ?? 0) !== (other[index] ?? 0))
+  return Boolean(getAppVersion()) && differing >= 0 && (own[differing] ?? 0) > (other[differing] ?? 0)
+}

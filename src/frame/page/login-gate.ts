@@ -1,0 +1,22 @@
+import { AppCall } from '../host'
+import { openAppOrDownload } from '../open-app'
+import { isLoggedIn } from '../session'
+import { goTo } from './go-to'
+
+/** Readers of the web OSS mode like, follow and comment in the browser. */
+export const isOssMode = () => sessionStorage.getItem('isNewOss') === 'true'
+
+/**
+ * Whether the reader may go on. Without a login, leads to it and gives false; the reader taps again afterwards.
+ * `inApp`: the action belongs to the app, so a browser gets the open-app prompt instead.
+ */
+export function requireLogin({ inApp = false } = {}): boolean {
+  if (inApp && !window.isClient && !isOssMode()) {
+    openAppOrDownload()
+    return false
+  }
+  if (isLoggedIn()) return true
+  if (window.isClient) AppCall.login()
+  else goTo('/login')
+  return false
+}

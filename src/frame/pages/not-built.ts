@@ -1,0 +1,2 @@
+/** Stands in a route table for a page that doesn't exist yet. */
+export const notBuilt = () => import('./NotFound.vue')

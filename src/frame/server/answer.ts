@@ -1,0 +1,66 @@
+import { httpClient, type Envelope, type Response } from './http-client'
+import { list } from './read'
+
+/** Why a call gave nothing: the server refused (`code`, with its message) or never answered. */
+export class CallFailure extends Error {
+  override name = 'CallFailure'
+  constructor(
+    readonly envelope: Envelope,
+    /** The empty-state word of a failed request, "common" for a refusal. */
+    readonly word: string,
+  ) {
+    super(envelope.msg ?? '')
+  }
+
+  get code() {
+    return this.envelope.code
+  }
+}
+
+/** The whole answer, for calls whose codes have meanings of their own. Rejects only when no answer came. */
+export async function envelopeOf(call: Promise<Response>) {
+  const { data } = await call.catch((failed: Response) => {
+    throw new CallFailure(failed.data, failed.statusText)
+  })
+  return data
+}
+
+/** The payload of a call as a clean record. Everything but code 0 rejects with a `CallFailure`. */
+export async function answerOf<Value>(call: Promise<Response>, read: (payload: unknown) => Value): Promise<Value> {
+  const envelope = await envelopeOf(call)
+  if (envelope.code !== 0) throw new CallFailure(envelope, 'common')
+  return read(envelope.data)
+}
+
+export interface Rows<Row> {
+  rows: Row[]
+  /** Told by some lists; without it the page's length tells. */
+  haveNextPage?: boolean
+  /** A note to stand above the list. */
+  tip?: string
+  /** The server's own words for the end of the list. */
+  endText?: string
+}
+
+const noMoreEntries = 604002
+
+/** One page of a list. `pick` finds the rows in the payload where they aren't the payload itself. */
+export async function rowsOf<Row>(
+  call: Promise<Response>,
+  readRow: (row: unknown) => Row,
+  pick: (payload: unknown) => unknown = payload => payload,
+): Promise<Rows<Row>> {
+  const envelope = await envelopeOf(call)
+  if (envelope.code === noMoreEntries) return { rows: [], haveNextPage: false, endText: envelope.msg }
+  if (envelope.code !== 0) throw new CallFailure(envelope, 'common')
+  return { rows: list(pick(envelope.data), readRow), haveNextPage: envelope.ext?.haveNextPage, tip: envelope.ext?.tipMsg }
+}
+
+/** Calls that only look something up are GET; the others POST. */
+const isLookUp = /^(fetch|list|get|check|view|search|resolve|count)[A-Z]/
+
+/** A call whose address is its own name. */
+export function callByName(name: string, values: Record<string, unknown> = {}, base = '') {
+  const url = `${base}web/${name}`
+  return isLookUp.test(name) ? httpClient.get(url, { params: values }) : httpClient.post(url, values)
+}

@@ -1,0 +1,79 @@
+import { isOwnApi, toApiAddress } from './bases'
+
+/** What every API answers. Code 0 is success; any other carries a message for the reader. */
+export interface Envelope {
+  code?: number
+  msg?: string
+  data?: unknown
+  ext?: { haveNextPage?: boolean; tipMsg?: string }
+}
+
+export interface Response<Data = Envelope> {
+  data: Data
+  /** The transport's own text, or an empty-state word. */
+  statusText: string
+}
+
+type Query = Record<string, unknown>
+
+export interface Request {
+  url: string
+  method?: 'get' | 'post'
+  params?: Query
+  data?: unknown
+  /** In place of the reader's own token. */
+  token?: string
+}
+
+const patience = 15_000
+const emptyWords = { noData: 'labeldatanone', noAnswer: 'mesnetworktimeerror' }
+
+/** The empty text for a normal response, else the empty-state word that it carries. */
+export const checkStatusText = (statusText: string) =>
+  (Object.values(emptyWords).includes(statusText) ? statusText : '')
+
+function toQuery(params: Query = {}) {
+  const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
+  return given.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`).join('&')
+}
+
+const isEmpty = (payload: unknown) => payload == null || payload === '' || (Array.isArray(payload) && !payload.length)
+
+const asObject = (value: unknown): Envelope => (value && typeof value === 'object' ? value : {})
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** Every way to fail ends in a rejection of the response's own shape, whose `data` is always an object. */
+function send({ url, method = 'get', params, data, token = localStorage.getItem('token') ?? '' }: Request): Promise<Response> {
+  const query = toQuery(params)
+  const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    const fail = () => reject({ data: asObject(parse(request.responseText)), statusText: emptyWords.noAnswer })
+    request.open(method.toUpperCase(), address)
+    request.timeout = patience
+    request.onerror = request.ontimeout = request.onabort = fail
+    request.onload = () => {
+      const answer = parse(request.responseText)
+      if (request.status >= 400 || answer === undefined) return fail()
+      const envelope = asObject(answer)
+      const withoutData = envelope.code === 0 && isEmpty(envelope.data)
+      resolve({ data: envelope, statusText: withoutData ? emptyWords.noData : request.statusText })
+    }
+    if (token && isOwnApi(toApiAddress(url))) request.setRequestHeader('token', token)
+    if (data !== undefined) request.setRequestHeader('Content-Type', 'application/json')
+    request.send(data === undefined ? null : JSON.stringify(data))
+  })
+}
+
+/** Reaches the server APIs. A relative path belongs to the main API. */
+export const httpClient = Object.assign((request: Request) => send(request), {
+  get: (url: string, options: { params?: Query } = {}) => send({ url, method: 'get', ...options }),
+  post: (url: string, data?: unknown) => send({ url, method: 'post', data }),
+})

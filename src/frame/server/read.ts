@@ -1,0 +1,45 @@
+/**
+ * Servers send numbers as text, lists as JSON text, and leave fields out. Each call reads its answer
+ * through these once, so that pages get clean records.
+ */
+export type Raw = Record<string, unknown>
+
+/** A JSON text as what it says, anything else as it is. Malformed text reads as missing. */
+export function json(value: unknown): unknown {
+  if (typeof value !== 'string') return value
+  try {
+    return JSON.parse(value)
+  } catch {
+    return undefined
+  }
+}
+
+export function record(value: unknown): Raw {
+  const read = json(value)
+  return read && typeof read === 'object' && !Array.isArray(read) ? { ...read } : {}
+}
+
+export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[] {
+  const read = json(value)
+  return Array.isArray(read) ? read.map(row => readRow(row)) : []
+}
+
+export const text = (value: unknown, otherwise = '') =>
+  (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise)
+
+export function number(value: unknown, otherwise = 0) {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof read === 'number' && Number.isFinite(read) ? read : otherwise
+}
+
+/** True for true, 1, "1" and "true". */
+export const flag = (value: unknown) => value === true || value === 'true' || number(value) === 1
+
+/** Milliseconds from seconds, milliseconds or "YYYY-MM-DD HH:mm:ss"; 0 when there is no time. */
+export function time(value: unknown) {
+  const counted = number(value, NaN)
+  if (counted > 0) return counted < 1e11 ? counted * 1000 : counted
+  // Older web views read only slashes between the parts of a local date.
+  const date = typeof value === 'string' ? new Date(value.replace(/-/g, '/').replace('T', ' ').split('.')[0]).getTime() : NaN
+  return date || 0
+}

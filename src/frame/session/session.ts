@@ -1,0 +1,60 @@
+import { answerOf, httpClient } from '../server'
+import { record } from '../server/read'
+import { readStored, store } from './storage'
+
+type Id = string | number
+
+/** The logged-in reader. Other fields of the login answer are kept as they come. */
+export interface CurrentUser {
+  uid?: Id
+  token?: string
+  username?: string
+  nickname?: string
+  avatar?: string
+  mobile?: string
+  /** 0 not disclosed, 1 male, 2 female */
+  gender?: number | string
+  province?: string
+  city?: string
+  wechat?: string
+  createDate?: string
+  certifyList?: unknown[]
+  followees?: number | string
+  [field: string]: unknown
+}
+
+/** The reader as stored, with what pages changed during this visit; empty without a login. */
+export function getUserInfo(): CurrentUser {
+  const changed = readStored(sessionStorage, 'myCache')
+  return Object.keys(changed).length ? changed : readStored(localStorage, 'user')
+}
+
+/** Read at the moment of the action: a login in another view counts at once. */
+export const isLoggedIn = () => Boolean(localStorage.getItem('token'))
+
+export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String(getUserInfo().uid)
+
+export function storeSession(user: CurrentUser) {
+  store(localStorage, 'user', user)
+  localStorage.setItem('token', String(user.token ?? ''))
+  sessionStorage.removeItem('myCache')
+}
+
+export const deviceData = () => readStored(localStorage, 'deviceData')
+
+/** The profile of the token's owner: the reader's own, unless another token is given. */
+export const fetchPersonalInfo = (uid: Id, token?: string) =>
+  answerOf(httpClient({ url: 'web/fetchPersonalInfo', params: { uid }, token }), (payload): CurrentUser => record(payload))
+
+/**
+ * Takes over the session that a mini program or the business app wrote into the page's address.
+ * It counts only when the main API knows the token as that user's own.
+ */
+export async function takeOverSession(handed: { uid?: string; token?: string; username?: string; avatar?: string; mobile?: string }) {
+  const { uid, token, username, avatar, mobile } = handed
+  if (!uid || !token) return false
+  const owner = await fetchPersonalInfo(uid, token).catch(() => ({}) as CurrentUser)
+  if (String(owner.uid) !== uid) return false
+  storeSession({ uid, token, username, avatar, mobile })
+  return true
+}

@@ -1,0 +1,62 @@
+/**
+ * Everything that differs between deployments: addresses, keys, phone numbers, company texts.
+ * Each default works on a laptop with the stand-ins. The environment replaces one at build time:
+ * `mainApi` by `VITE_MAIN_API`, and so on.
+ */
+const defaults = {
+  // Servers. A base that is a prefix ends in "/", an origin doesn't.
+  mainApi: '/api/',
+  campaignApi: '/api-campaign/',
+  campaignMallApi: '/api-campaign-mall/',
+  campaignSignUpApi: '/api-sign-up/',
+  resourceBase: '/resource/',
+  /** The mobile web site, where shared addresses lead. Empty: the origin that the page came from. */
+  webOrigin: '',
+  /** Static pictures of the mobile web site. */
+  picturesBase: '/static/img/',
+
+  // Outside scripts
+  wechatSdk: '/outside/wechat-sdk.js',
+  mapScript: '/outside/map.js',
+  mapKey: 'local-map-key-of-32-characters-0',
+  captchaScript: '/outside/captcha.js',
+  captchaKey: 'local-captcha-app-20',
+  deepLinkScript: '/outside/deep-link.js',
+
+  // The app and its downloads
+  appStoreId: '1000000001',
+  appScheme: 'norvala://',
+  appDeepLinkHost: 'open.velorn.example',
+  appLinkHost: 'link.velorn.example',
+  desktopDownloadPage: '/static/download.html',
+  linkedIosPage: '/download',
+  androidPackagePage: '/static/velorn.apk',
+  /** Hosts, beside the web site's own, that an address handed to the download page may lead to. */
+  downloadHosts: 'package.velorn.example,link.velorn.example',
+  brandAppPackage: 'com.brennic.app',
+
+  // Company
+  companyName: '维洛恩网络科技有限公司',
+  icpNumber: '沪ICP备00000000号-1',
+  icpSite: 'https://beian.miit.gov.cn/',
+  reportSite: 'https://www.12377.cn/',
+  reportPhone: '400-000-0000',
+  reportMail: 'report@velorn.example',
+  appSlogan: '看车买车聊车',
+
+  /** Stands in for a missing user name when the state of a platform login is asked. */
+  platformLoginFallbackUser: 'velorn-guest',
+}
+
+export type Settings = typeof defaults
+
+export function readSettings(environment: Record<string, unknown>): Settings {
+  const entries = Object.entries(defaults).map(([name, preset]) => {
+    const variable = 'VITE_' + name.replace(/[A-Z]/g, capital => '_' + capital).toUpperCase()
+    const given = environment[variable]
+    return [name, typeof given === 'string' ? given : preset]
+  })
+  return Object.fromEntries(entries)
+}
+
+export const settings = readSettings(import.meta.env ?? {})

@@ -1,0 +1,44 @@
+import {
+  createRouter, createWebHistory,
+  type RouteLocationNormalized, type Router, type RouteRecordRaw, type RouterScrollBehavior,
+} from 'vue-router'
+import { useEntryRouter } from '../page/go-to'
+
+declare module 'vue-router' {
+  interface RouteMeta {
+    /** Stays alive when the reader leaves it, and comes back at its old place. */
+    keepAlive?: boolean
+    title?: string
+    transitionName?: 'slide-left' | 'slide-right'
+  }
+}
+
+const withoutHash = ({ fullPath, hash }: RouteLocationNormalized) => fullPath.slice(0, fullPath.length - hash.length)
+
+/** Layers open and close by hash: that is no change of page. */
+const scrollBehavior: RouterScrollBehavior = (to, from, saved) => {
+  if (to.hash !== from.hash && withoutHash(to) === withoutHash(from)) return false
+  if (saved && to.meta.keepAlive) return saved
+  return new Promise(resolve => setTimeout(() => resolve({ left: 0, top: 1 }), 0))
+}
+
+export const createEntryRouter = (routes: RouteRecordRaw[], base?: string) =>
+  createRouter({ history: createWebHistory(base), routes, linkActiveClass: 'active', scrollBehavior })
+
+const historyPosition = (): number => history.state?.position ?? 0
+
+/** Tells each page where the reader came from, and the layout which way to slide. */
+export function setupRouter(router: Router) {
+  useEntryRouter(router)
+  let shownPosition: number | undefined
+
+  router.beforeEach((to, from) => {
+    localStorage.setItem('returnPage', from.fullPath)
+    if (shownPosition === undefined) return
+    // A step in history has moved the position already; a new page moves it only afterwards.
+    to.meta.transitionName = historyPosition() < shownPosition ? 'slide-right' : 'slide-left'
+  })
+  router.afterEach(() => {
+    shownPosition = historyPosition()
+  })
+}

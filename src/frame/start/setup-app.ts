@@ -1,0 +1,55 @@
+import type { App } from 'vue'
+import { filters, formatDate, formatPassed } from '../format'
+import { ACTIVITYMALLURL, ACTIVITYURL, httpClient, RESURL, WAPURL } from '../server'
+import { useFrameStore } from '../store'
+import { trackError, trackEvent } from '../tracking'
+import { messageBox } from '../ui/message-box'
+import { toast } from '../ui/toast'
+import Graph from '../ui/Graph.vue'
+import Loading from '../ui/Loading.vue'
+import ZorbelImg from '../ui/ZorbelImg.vue'
+import ZorbelVideo from '../ui/ZorbelVideo.vue'
+
+const components = { ZorbelImg, ZorbelVideo, VGraph: Graph, VLoading: Loading }
+
+const properties = {
+  $filters: filters,
+  $date: { format: formatDate, formatPassTimeForDetail: formatPassed },
+  $toast: toast,
+  $messagebox: messageBox,
+  $isIOS: window.isIOS,
+  $isAndroid: window.isAndroid,
+  $http: httpClient,
+  RESURL,
+  WAPURL,
+  ACTIVITYURL,
+  ACTIVITYMALLURL,
+  $postQzkTrack: trackEvent,
+  $postQzkTrackError: trackError,
+}
+
+type Components = typeof components
+type Properties = typeof properties
+
+declare module 'vue' {
+  interface GlobalComponents extends Components {}
+  interface ComponentCustomProperties extends Properties {
+    $store: ReturnType<typeof useFrameStore>
+  }
+}
+
+declare global {
+  interface Window {
+    Toast: typeof toast
+    $messagebox: typeof messageBox
+  }
+}
+
+/** What every page may use without importing it. */
+export function setupApp(app: App) {
+  Object.entries(components).forEach(([name, component]) => app.component(name, component))
+  Object.assign(app.config.globalProperties, properties)
+  Object.defineProperty(app.config.globalProperties, '$store', { get: () => useFrameStore() })
+  window.Toast = toast
+  window.$messagebox = messageBox
+}

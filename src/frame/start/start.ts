@@ -1,0 +1,50 @@
+import { createApp, type App } from 'vue'
+import type { Router } from 'vue-router'
+import { AppCall } from '../host'
+import { rootStore, useFrameStore } from '../store'
+import { setupApp } from './setup-app'
+import RootComponent from './RootComponent.vue'
+
+declare global {
+  interface Window {
+    /** For pages that install a plugin of their own. */
+    $vueApp?: App
+  }
+}
+
+const patience = 3000
+
+/** Waits for the host to tell who the reader is, but not for ever: a late answer is stored when it comes. */
+const initApp = () =>
+  Promise.race([AppCall.init(), new Promise(resolve => setTimeout(resolve, patience))])
+
+/** A visit in the web OSS mode stays in it. */
+function enterOssMode() {
+  if (new URLSearchParams(location.search).get('type') === 'oss') sessionStorage.setItem('isNewOss', 'true')
+  useFrameStore(rootStore).isOss = sessionStorage.getItem('isNewOss') === 'true'
+}
+
+async function start(router: Router) {
+  try {
+    await initApp()
+    const app = createApp(RootComponent)
+    window.$vueApp = app
+    setupApp(app)
+    app.use(rootStore)
+    enterOssMode()
+    app.use(router)
+    app.mount('#app')
+    // The page's own module is still on its way when the root is mounted.
+    await router.isReady()
+  } catch (error) {
+    console.log(error)
+  } finally {
+    document.querySelector('.loading-first')?.remove()
+  }
+}
+
+/** Starts the program once, when the page has loaded or at once when it has already. */
+export function startWhenLoaded(router: Router) {
+  if (document.readyState === 'complete') start(router)
+  else window.onload = () => start(router)
+}

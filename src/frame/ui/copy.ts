@@ -1,0 +1,1 @@
+export function bindCopyText(text?: string) { void text }

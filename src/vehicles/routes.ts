@@ -1,0 +1,20 @@
+import type { RouteRecordRaw } from 'vue-router'
+import { notBuilt } from '@/frame/pages/not-built'
+
+export const vehiclesRoutes: RouteRecordRaw[] = [
+  { path: '/home', name: 'home', component: notBuilt, meta: { keepAlive: true } },
+  { path: '/screen-car', name: 'screen-car', component: notBuilt },
+  { path: '/vehicle-information', name: 'vehicle-information', component: notBuilt },
+  { path: '/newcar-list', name: 'newcar-list', component: notBuilt },
+  { path: '/brand-detail', name: 'brand-detail', component: notBuilt },
+  { path: '/brand-story/:id', name: 'brand-story', component: notBuilt },
+  { path: '/model-story/:id', name: 'model-story', component: notBuilt },
+  { path: '/vehicle-details/:id', name: 'vehicle-details', component: notBuilt },
+  { path: '/model-img/:id', name: 'model-img', component: notBuilt },
+  { path: '/compare-car', name: 'compare-car', component: notBuilt },
+  { path: '/model-details', name: 'model-details', component: notBuilt },
+  { path: '/promotion/offer-details', name: 'promotion/offer-details', component: notBuilt },
+  { path: '/brand-authorization', name: 'brand-authorization', component: notBuilt },
+  { path: '/activity-detail', name: 'activity-detail', component: notBuilt },
+  { path: '/horsepower-echart', name: 'horsepower-echart', component: notBuilt },
+]
