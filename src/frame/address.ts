@@ -29,3 +29,12 @@ export function safeAddress(address: string) {
     return ''
   }
 }
+
+/** An address with more in its query. Values are encoded; empty ones are left out. */
+export function withQuery(address: string, query: Record<string, string | number | undefined>) {
+  const [, path, hash = ''] = /^([^#]*)(#.*)?$/s.exec(address) ?? []
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== '')
+    .map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
+  return pairs.length ? path + (path.includes('?') ? '&' : '?') + pairs.join('&') + hash : address
+}

@@ -25,10 +25,14 @@ export async function envelopeOf(call: Promise<Response>) {
   return data
 }
 
-/** The payload of a call as a clean record. Everything but code 0 rejects with a `CallFailure`. */
-export async function answerOf<Value>(call: Promise<Response>, read: (payload: unknown) => Value): Promise<Value> {
+/** The payload of a call as a clean record. Every code but 0, or those in `done`, rejects with a `CallFailure`. */
+export async function answerOf<Value>(
+  call: Promise<Response>,
+  read: (payload: unknown) => Value,
+  done: (number | undefined)[] = [0],
+): Promise<Value> {
   const envelope = await envelopeOf(call)
-  if (envelope.code !== 0) throw new CallFailure(envelope, 'common')
+  if (!done.includes(envelope.code)) throw new CallFailure(envelope, 'common')
   return read(envelope.data)
 }
 

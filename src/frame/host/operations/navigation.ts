@@ -8,7 +8,7 @@ export interface NavigationTarget {
   name?: string
   subject?: string
   content?: string
-  relatedType?: string
+  relatedType?: string | number
   relatedId?: string | number
   link?: string
   jumpUrl?: string

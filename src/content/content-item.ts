@@ -1,0 +1,138 @@
+import { read } from '@/frame/server'
+import { readAuthor, type CertifyEntry } from './author'
+import { readBlock, type ContentBlock } from './content-block'
+import { readPicture } from './picture-grid'
+
+/** A chip under a thread or topic; it opens what it names. */
+export interface ContentLabel {
+  businessId: string
+  type: string
+  subject: string
+}
+
+/** A link that a content item carries, as its server names it. */
+export type LinkRecord = read.Raw
+
+/** An article, moment, topic, opinion or any other piece of content, as its detail page gets it. */
+export interface ContentItem {
+  id: string
+  type: string
+  title: string
+  /** Title picture */
+  imgOriginal: string
+  content: ContentBlock[]
+  /** Where the markup of an article lies */
+  webHtmlDownloadUrl: string
+  /** Pictures that the markup names by id */
+  essayPicRelVOList: { id: string; url: string }[]
+
+  autherid: string
+  auther: string
+  autherimg: string
+  certifyList: CertifyEntry[]
+  followType: number | undefined
+
+  dateline: number
+  updateTime: number
+  viewcnt: number
+  replycnt: number
+  /** 1 when the reader likes it */
+  praise: number
+  praisecnt: number
+  praiseCounts: number
+  /** Who liked it, the latest first */
+  authers: object[]
+  favCnt: number
+  collect: boolean
+
+  original: boolean
+  cityName: string
+  relatedid: string
+  askNum: number
+  /** The article that a moment passes on */
+  essayDetailNest: { id: string; autherid: string; auther: string; title: string; content: ContentBlock[] } | undefined
+  hoopId: string
+  hoopLogo: string
+  hoopName: string
+  circleList: { shortTopicId: string; img: string; name: string }[]
+  location: string
+  link: LinkRecord[]
+  mallGoodsList: read.Raw[]
+
+  /** A case of a modified vehicle that others may start from */
+  linkType: string
+  paintCopyable: boolean
+  modifyStatus: number
+
+  info: string
+  cover: string
+  pgcContent: { img: string }[]
+}
+
+export function readContentItem(raw: unknown): ContentItem | undefined {
+  const from = read.record(raw)
+  if (!Object.keys(from).length) return undefined
+  const text = (name: string) => read.text(from[name])
+  const number = (name: string) => read.number(from[name])
+  const nested = read.record(from.essayDetailNest)
+  const author = readAuthor(from)
+  return {
+    id: text('id'),
+    type: text('type'),
+    title: text('title'),
+    imgOriginal: text('imgOriginal'),
+    content: read.list(from.content, readBlock),
+    webHtmlDownloadUrl: text('webHtmlDownloadUrl'),
+    essayPicRelVOList: read.list(from.essayPicRelVOList, read.record).map(({ id, url }) => ({
+      id: read.text(id), url: read.text(url),
+    })),
+
+    autherid: author.uid,
+    auther: author.name,
+    autherimg: author.avatar,
+    certifyList: author.certifyList,
+    followType: author.followType,
+
+    dateline: read.time(from.dateline),
+    updateTime: read.time(from.updateTime),
+    viewcnt: number('viewcnt'),
+    replycnt: number('replycnt'),
+    praise: number('praise'),
+    praisecnt: number('praisecnt'),
+    praiseCounts: number('praiseCounts'),
+    authers: read.list(from.authers, read.record),
+    favCnt: number('favCnt'),
+    collect: read.flag(from.collect),
+
+    original: text('original') === '1',
+    cityName: text('cityName'),
+    relatedid: text('relatedid'),
+    askNum: number('askNum'),
+    essayDetailNest: nested.id
+      ? {
+          id: read.text(nested.id),
+          autherid: read.text(nested.autherid),
+          auther: read.text(nested.auther),
+          title: read.text(nested.title),
+          content: read.list(nested.content, readBlock),
+        }
+      : undefined,
+    hoopId: text('hoopId'),
+    hoopLogo: text('hoopLogo'),
+    hoopName: text('hoopName'),
+    circleList: read.list(from.circleList, read.record).map(({ shortTopicId, img, name }) => ({
+      shortTopicId: read.text(shortTopicId), img: read.text(img), name: read.text(name),
+    })),
+    location: text('location'),
+    link: read.list(from.link, read.record),
+    mallGoodsList: read.list(from.mallGoodsList, read.record),
+
+    linkType: text('linkType'),
+    paintCopyable: number('paintCopyable') === 1,
+    modifyStatus: number('modifyStatus'),
+
+    info: text('info'),
+    cover: readPicture(from.cover).imgUrl,
+    pgcContent: read.list(from.pgcContent, read.record).map(({ img }) => ({ img: read.text(img) })),
+  }
+}
