@@ -34,5 +34,5 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
 })
 
 /** The only way for a string to become markup. */
-export const sanitise = (markup: string, profile: MarkupProfile) => 
+export const sanitise = (markup: string, profile: MarkupProfile) =>
   DOMPurify.sanitize(markup, { ...profiles[profile], ALLOWED_URI_REGEXP: addresses })

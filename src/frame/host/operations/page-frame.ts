@@ -43,4 +43,3 @@ export interface TitleBarButton {
   needLogin: '0' | '1'
   showStatus: boolean
 }
-
