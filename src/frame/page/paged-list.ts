@@ -16,6 +16,8 @@ interface Options {
   of?: () => unknown
   /** Rows a full page has: a shorter one is the last. Without it only an empty page ends the list. */
   size?: number
+  /** Only a first page may end the list by being short, for servers that filter after they have paged. */
+  laterPagesMayBeShort?: boolean
   /** The word for an empty first page. */
   empty?: string
   /** What stands under the last row. */
@@ -42,7 +44,7 @@ export interface PagedList<Row> {
  */
 export function usePagedList<Row>(
   fetch: (request: PageRequest<Row>) => Promise<Rows<Row>>,
-  { of, size = 1, empty = 'labeldatanone', end = '没有更多了', immediate = true }: Options = {},
+  { of, size = 1, laterPagesMayBeShort = false, empty = 'labeldatanone', end = '没有更多了', immediate = true }: Options = {},
 ): PagedList<Row> {
   const rows: Ref<Row[]> = ref([])
   const state = shallowRef<'idle' | 'loading' | 'failed' | 'ended'>('idle')
@@ -60,8 +62,8 @@ export function usePagedList<Row>(
       rows.value.push(...next.rows)
       tip.value = next.tip || tip.value
       endText.value = next.endText || end
-      state.value = next.haveNextPage ?? next.rows.length >= size ? 'idle' : 'ended'
-      if (!next.rows.length) state.value = 'ended'
+      const isFull = (laterPagesMayBeShort ? rows.value : next.rows).length >= size
+      state.value = next.rows.length && (next.haveNextPage ?? isFull) ? 'idle' : 'ended'
     } catch (error) {
       failure.value = emptinessOf(error)
       state.value = 'failed'
