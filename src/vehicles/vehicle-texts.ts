@@ -1,0 +1,28 @@
+import { formatPrice } from '@/frame/format'
+import type { ModelVersion, VehicleModel } from './vehicle-model'
+
+const unknownEnd = '0.00'
+
+/** "9.8-12.8", one end when the other is unknown or the same, nothing without a price. The sign stands before it. */
+export function priceRange({ minPrice, maxPrice }: Pick<VehicleModel, 'minPrice' | 'maxPrice'>) {
+  if (!minPrice || !maxPrice) return ''
+  const ends = [minPrice, maxPrice].filter(price => price !== unknownEnd)
+  return [...new Set(ends)].map(formatPrice).join('-')
+}
+
+export const versionPrice = ({ goodPrice }: Pick<ModelVersion, 'goodPrice'>) =>
+  (Number(goodPrice) ? '￥' + formatPrice(goodPrice) : '暂无报价')
+
+const saleBadges: Record<number, string | undefined> = { 0: '停售', 2: '即将上市', 3: '大陆未引进' }
+
+/** Nothing for vehicles on sale. */
+export const saleBadge = (saleStatus: number) => saleBadges[saleStatus]
+
+type Attributed = Pick<VehicleModel, 'goodVoltage' | 'goodBatteryType' | 'goodEndurance' | 'goodVolume' | 'goodCylinder' | 'goodCoolDown'>
+
+/** What tells most of a vehicle of its kind. */
+export const attributeChips = (vehicle: Attributed, electric: boolean) =>
+  (electric
+    ? [vehicle.goodVoltage, vehicle.goodBatteryType, vehicle.goodEndurance]
+    : [vehicle.goodVolume, vehicle.goodCylinder, vehicle.goodCoolDown]
+  ).filter(Boolean)
