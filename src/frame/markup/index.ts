@@ -1,2 +1,2 @@
 export { default as RichText } from './RichText.vue'
-export { sanitise, type MarkupProfile } from './sanitise'
+export { sanitise, sanitiseToNodes, type MarkupProfile } from './sanitise'

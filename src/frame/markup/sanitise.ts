@@ -18,7 +18,7 @@ const profiles = {
   title: { ALLOWED_TAGS: inline, ALLOWED_ATTR: ['class', 'style', 'color'], ALLOW_DATA_ATTR: false },
   document: { ALLOWED_TAGS: [...inline, ...blocks], ALLOWED_ATTR: attributes, ALLOW_DATA_ATTR: false },
   article: {
-    ALLOWED_TAGS: [...inline, ...blocks, 'video', 'source'],
+    ALLOWED_TAGS: [...inline, ...blocks, 'video', 'source', 'zorbel-article'],
     ALLOWED_ATTR: [...attributes, 'data', 'id', 'poster', 'controls', 'playsinline', 'webkit-playsinline', 'preload'],
     ALLOW_DATA_ATTR: true,
   },
@@ -33,6 +33,11 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (element.getAttribute('target') === '_blank') element.setAttribute('rel', 'noopener noreferrer')
 })
 
+const rulesOf = (profile: MarkupProfile) => ({ ...profiles[profile], ALLOWED_URI_REGEXP: addresses })
+
 /** The only way for a string to become markup. */
-export const sanitise = (markup: string, profile: MarkupProfile) =>
-  DOMPurify.sanitize(markup, { ...profiles[profile], ALLOWED_URI_REGEXP: addresses })
+export const sanitise = (markup: string, profile: MarkupProfile) => DOMPurify.sanitize(markup, rulesOf(profile))
+
+/** The same as nodes, to be prepared before they enter a page: until then none of their pictures loads. */
+export const sanitiseToNodes = (markup: string, profile: MarkupProfile) =>
+  DOMPurify.sanitize(markup, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true })
