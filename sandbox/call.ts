@@ -1,5 +1,7 @@
 /** One request to a stand-in server, with what it was sent and who sent it. */
 export interface Call {
+  /** What stands in the path for the names behind colons: "GET goods/detail/:id" */
+  params: Record<string, string>
   query: Record<string, string>
   body: Record<string, unknown>
   token: string

@@ -1,8 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { accounts } from './areas/accounts.ts'
+import { vehicles } from './areas/vehicles.ts'
 import { refuse, Whole, type Area, type Call } from './call.ts'
 
-const areas: Area[] = [accounts]
+const areas: Area[] = [accounts, vehicles]
 
 /** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {
@@ -35,6 +36,18 @@ async function bodyOf(request: IncomingMessage): Promise<Record<string, unknown>
   }
 }
 
+/** A written path wins over one with names for its segments. */
+function handlerOf(called: string) {
+  const handlers = Object.assign({}, ...areas) as Area
+  const segments = called.split('/')
+  const written = called in handlers ? called : Object.keys(handlers).find(pattern => {
+    const parts = pattern.split('/')
+    return parts.length === segments.length && parts.every((part, index) => part.startsWith(':') || part === segments[index])
+  })
+  const params = (written ?? '').split('/').flatMap((part, index) => (part.startsWith(':') ? [[part.slice(1), segments[index]]] : []))
+  return { handler: written ? handlers[written] : undefined, params: Object.fromEntries(params) as Record<string, string> }
+}
+
 /** Answers a call to one of the system's servers; gives false when the address is none of theirs. */
 export async function answerCall(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const address = new URL(request.url ?? '/', 'http://stand-in')
@@ -42,8 +55,9 @@ export async function answerCall(request: IncomingMessage, response: ServerRespo
   if (!prefix) return false
 
   const path = servers[prefix] + decodeURIComponent(address.pathname.slice(prefix.length))
-  const handler = areas.find(area => `${request.method} ${path}` in area)?.[`${request.method} ${path}`]
+  const { handler, params } = handlerOf(`${request.method} ${path}`)
   const call: Call = {
+    params,
     query: Object.fromEntries(address.searchParams),
     body: await bodyOf(request),
     token: String(request.headers.token ?? ''),

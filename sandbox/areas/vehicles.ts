@@ -1,0 +1,87 @@
+import { file, page, refuse, type Area, type Call } from '../call.ts'
+import { brands, labels, modelOf, modelRow, models, versionRow, type Model } from '../data/vehicles.ts'
+
+/** Body types of the search, which numbers them otherwise than the brand pages; 7 means new. */
+const searchedBodies: Record<string, (model: Model) => boolean> = {
+  1: ({ body }) => ![2, 3].includes(body),
+  2: ({ body }) => body === 3,
+  3: ({ body }) => body === 2,
+  6: ({ electric }) => electric,
+  7: ({ versions }) => versions.some(({ year }) => year === 2024),
+}
+
+const within = (value: number, low: string | undefined, high: string | undefined) =>
+  value >= (Number(low) || 0) && value <= (Number(high) || Infinity)
+
+function search(call: Call) {
+  const { goodType = '', goodMinVolume, goodMaxVolume, goodMinPrice, goodMaxPrice, labelId, brandId } = call.query
+  const found = models.filter(model =>
+    (!brandId || model.brand.brandId === Number(brandId))
+    && (!goodType || searchedBodies[goodType]?.(model))
+    && (!(goodMinVolume || goodMaxVolume) || within(model.volume, goodMinVolume, goodMaxVolume))
+    && (!(goodMinPrice || goodMaxPrice) || within(model.price, goodMinPrice, goodMaxPrice))
+    && (!labelId || model.labelIds.includes(Number(labelId))))
+  return page(found.map(modelRow), call)
+}
+
+function brandModels(call: Call) {
+  const { brandId, goodType, goodMinVolume, goodMaxVolume } = call.query
+  const found = models.filter(model =>
+    model.brand.brandId === Number(brandId)
+    && (!goodType || model.body === Number(goodType))
+    && (!(goodMinVolume || goodMaxVolume) || within(model.volume, goodMinVolume, goodMaxVolume)))
+  return page(found.map(modelRow), call)
+}
+
+function detail(model: Model, { query }: Call) {
+  const city = query.areaName || ''
+  const years = [...new Set(model.versions.map(({ year }) => year))]
+  return {
+    ...modelRow(model),
+    goodPrice: String(model.price),
+    isOnSale: model.saleStatus,
+    brandInfo: model.brand,
+    carList: years.map(year => ({
+      name: `${year}款`,
+      carInfoList: model.versions.filter(version => version.year === year).map(version => versionRow(model, version)),
+    })),
+    totalImgs: 18 + (model.goodId % 30),
+    cityName: city,
+    cityShopsNum: city ? 3 + (model.goodId % 5) : 0,
+    shopsNum: 40 + (model.goodId % 90),
+    secondHandCarMinPrice: model.goodId % 3 ? (model.price * 0.6).toFixed(2) : '',
+    goodHotRank: model.goodId % 4 ? 0 : 1 + (model.goodId % 50),
+    goodGradeRank: model.goodId % 5 ? 0 : 1 + (model.goodId % 30),
+    essayNum: model.goodId % 6 ? 25 : 0,
+    videoNum: model.goodId % 4 ? 12 : 0,
+    newsNum: model.goodId % 3 ? 45 : 0,
+  }
+}
+
+/** Two models are listed but can't be opened: one is unknown by now, one is refused. */
+function openDetail(call: Call) {
+  const model = modelOf(call.params.id)
+  if (model?.goodId === 1017) return refuse(500, '该车型资料正在更新，请稍后再来')
+  return model && model.goodId !== 1016 ? detail(model, call) : null
+}
+
+function score({ params }: Call) {
+  const id = Number(params.id)
+  const isRated = id % 9 > 0
+  return { score: isRated ? 8 : 0, totalScore: isRated ? (7 + (id % 25) / 10).toFixed(1) : '8.0', totalNums: isRated ? 12 + (id % 80) : 0 }
+}
+
+export const vehicles: Area = {
+  'GET web/fetchAllBrands': () => file(brands),
+  'GET web/fetchHotBrands': () => file(brands.filter(({ brandId }) => brandId % 4 === 1)),
+  'GET web/fetchVehicleLabels': () => file({ conf: labels }),
+  'GET web/searchVehicleModels': search,
+  'GET web/fetchBrandModels': brandModels,
+  'GET web/fetchOfficialVehicles': call => page(models.filter(({ goodId }) => goodId % 31 === 0).map(modelRow), call),
+  'GET carport/goods/info/v3/detail/:id': openDetail,
+  'GET carport/goods/praise/v1/score/:id': score,
+  'GET web/fetchModelBriefs': ({ query }) => {
+    const model = modelOf(query.ids)
+    return model ? [modelRow(model)] : refuse(404, '没有找到这款车')
+  },
+}
