@@ -34,9 +34,12 @@ const defaults = {
   /** Hosts, beside the web site's own, that an address handed to the download page may lead to. */
   downloadHosts: 'package.velorn.example,link.velorn.example',
   brandAppPackage: 'com.brennic.app',
+  brandAppStoreId: '1000000002',
+  brandAppPackagePage: '/static/brennic.apk',
 
   // Company
   companyName: '维洛恩网络科技有限公司',
+  companySince: '2016',
   icpNumber: '沪ICP备00000000号-1',
   icpSite: 'https://beian.miit.gov.cn/',
   reportSite: 'https://www.12377.cn/',
