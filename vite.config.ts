@@ -6,8 +6,9 @@ import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { entryPages, openableFromFiles } from './build/entry-pages.ts'
+import { entryPages, startUpModules } from './build/entry-pages.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
+import { oldWebViews } from './build/old-web-views.ts'
 import { standIns } from './sandbox/plugin.ts'
 import { readSettings } from './src/frame/settings.ts'
 
@@ -32,17 +33,23 @@ export default defineConfig(({ mode }) => ({
       renderModernChunks: false,
       polyfills: polyfillsInUse,
     }),
-    openableFromFiles(),
+    oldWebViews(polyfillsInUse),
+    startUpModules(),
     standIns(),
   ],
   css: {
-    // 1 rem is 100 px on a phone 375 px wide, the width that pages are drawn for.
-    postcss: { plugins: [pxToRem({ rootValue: 100, propList: ['*'], minPixelValue: 1.01, selectorBlackList: [/^html$/] })] },
+    // 1 rem is 100 px on a phone 375 px wide, the width that pages are drawn for. The first paint comes before that root.
+    postcss: { plugins: [pxToRem({ rootValue: 100, propList: ['*'], minPixelValue: 1.01, selectorBlackList: [/^html$/, /^\.loading-first/] })] },
   },
   build: {
     outDir: process.env.OUT_DIR ?? 'dist/localWebHTML',
     emptyOutDir: true,
-    rolldownOptions: { input: { main: here('index.html'), campaign: here('ztIndex.html') } },
+    rolldownOptions: {
+      checks: { bundlerTimings: false },
+      input: { main: here('index.html'), campaign: here('ztIndex.html') },
+      // What both entries start with is one module that they share.
+      output: { codeSplitting: { groups: [{ name: 'frame', tags: ['$initial'], minShareCount: 2 }] } },
+    },
   },
   server: { host: '127.0.0.1', port: Number(process.env.PORT ?? 5173) },
   preview: { host: '127.0.0.1', port: Number(process.env.PORT ?? 4173) },

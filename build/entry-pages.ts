@@ -39,11 +39,22 @@ export function entryPages(settings: Settings): Plugin {
   }
 }
 
-/** The file scheme refuses scripts marked `crossorigin`. */
-export function openableFromFiles(): Plugin {
+/**
+ * The built pages name their modules at the very end: they are fetched from the head on.
+ * The file scheme refuses scripts that are marked `crossorigin`.
+ */
+export function startUpModules(): Plugin {
   return {
-    name: 'velorn:openable-from-files',
+    name: 'velorn:start-up-modules',
     enforce: 'post',
-    transformIndexHtml: { order: 'post', handler: html => html.replace(/ crossorigin(?=[ >])/g, '') },
+    transformIndexHtml: {
+      order: 'post',
+      handler: (html, { chunk }) => ({
+        html: html.replace(/ crossorigin(?=[ >])/g, ''),
+        tags: [...chunk?.imports ?? [], chunk?.fileName].filter(Boolean).map(file => (
+          { tag: 'link', attrs: { rel: 'preload', as: 'script', href: `./${file}` }, injectTo: 'head' }
+        )),
+      }),
+    },
   }
 }
