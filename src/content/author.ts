@@ -38,7 +38,7 @@ export function readAuthor(raw: unknown): Author {
   return {
     uid: first('autherid'),
     name: first('auther', 'author'),
-    avatar: first('autherImg', 'autherimg'),
+    avatar: first('autherImg', 'autherimg', 'authorimg'),
     certifyList: read.list(certified?.certifyList, readCertifyEntry),
     followType: from.followType === undefined ? undefined : read.number(from.followType),
   }

@@ -1,0 +1,48 @@
+import { answerOf, callByName, httpClient, rowsOf } from '@/frame/server'
+import { getUserInfo } from '@/frame/session'
+import { readComment } from './comment'
+import { readThread } from './thread'
+
+type Id = string | number
+
+const readerId = () => getUserInfo().uid ?? ''
+const done = () => {}
+
+/** Likes a content item, or with `realityid` one of its comments; or takes the like back. */
+export const likeItem = (item: { id: Id; idtype: string; realityid?: Id }, isLiked: boolean) =>
+  answerOf(
+    httpClient.post('forum/public/motorthreadController/action-20069v2', { autherid: readerId(), code: isLiked ? 'collect' : 'cancel', ...item }),
+    done,
+  )
+
+export const fetchThread = (tid: Id) =>
+  answerOf(
+    httpClient.get('forum/public/motorthreadController/action-20058v2', { params: { tid, articleId: tid, autherid: readerId() } }),
+    readThread,
+  )
+
+const withComments = ['video_detail', 'moment_detail', 'car_detail', 'info_detail', 'news_detail', 'essay_detail', 'opinion_detail', 'travel', 'route']
+
+/** One page of a content item's comments, or of a thread's replies: `type` tells. */
+export const fetchReplies = ({ id, type, ...request }: { id: Id; type: string; page: number; limit: Id; sort: number; master: number }) =>
+  rowsOf(
+    httpClient.get(`reply/public/motorpostController/action-${withComments.includes(type) ? '20022v3' : '20021v2'}`, {
+      params: { type, tid: id, repostid: id, autherid: readerId(), lastPartId: '0', ...request },
+    }),
+    readComment,
+  )
+
+export const deleteReply = (id: Id) =>
+  answerOf(httpClient.post('forum/public/motorpostController/action-20025', { id, autherid: readerId() }), done)
+
+/** A comment on a content item, or an answer to one (`realityid`). */
+export const postReply = (reply: { content: string; type: string; repostid: Id; realityid: Id }) =>
+  answerOf(httpClient.post('forum/public/motorpostController/action-20023v2', { autherid: readerId(), ...reply }), done)
+
+/** A reply in a thread, or an answer to one (`realityid`). */
+export const postThreadReply = (reply: { content: string; tid: Id; fid: Id; realityid: Id }) =>
+  answerOf(httpClient.post('forum/public/motorthreadController/action-20063', { autherid: readerId(), model: '3', ...reply }), done)
+
+/** A comment from the quick box. Gives it as the server keeps it. */
+export const postComment = (comment: { relatedId: Id; replyId: Id; content: string }) =>
+  answerOf(callByName('postComment', { autherId: readerId(), type: 'essay_detail', ...comment }), readComment)

@@ -1,0 +1,57 @@
+import { read } from '@/frame/server'
+import { readAuthor, type Author } from './author'
+import type { ContentLabel } from './content-item'
+import { readPicture, type ContentPicture } from './picture-grid'
+
+export interface Thread {
+  id: string
+  fid: string
+  forumname: string
+  forumimg: string
+  subject: string
+  topicTitle: string
+  author: Author
+  gender: number
+  dateline: number
+  /** In bracket markup */
+  content: string
+  /** Pictures that the text names, in both sizes */
+  imgThumbs: ContentPicture[]
+  /** Pictures below the text */
+  imgs: ContentPicture[]
+  replycnt: number
+  praise: number
+  praisecnt: number
+  labels: ContentLabel[]
+  /** As it came, for the reply editor */
+  record: read.Raw
+}
+
+const firstList = (...lists: unknown[]) => lists.map(list => read.list(list, readPicture)).find(list => list.length) ?? []
+
+export function readThread(payload: unknown): Thread | undefined {
+  const record = read.record(read.record(payload).thread)
+  if (!Object.keys(record).length) return undefined
+  const text = (name: string) => read.text(record[name])
+  return {
+    id: text('id'),
+    fid: text('fid'),
+    forumname: text('forumname'),
+    forumimg: text('forumimg'),
+    subject: text('subject'),
+    topicTitle: text('topicTitle'),
+    author: readAuthor(record),
+    gender: read.number(record.gender),
+    dateline: read.time(record.dateline),
+    content: text('content'),
+    imgThumbs: firstList(record.imgThumbs, record.image),
+    imgs: firstList(record.imgs, record.img),
+    replycnt: read.number(record.replycnt) || read.number(record.replyCounts),
+    praise: read.number(record.praise),
+    praisecnt: read.number(record.praisecnt),
+    labels: read.list(record.labels, read.record).map(({ businessId, type, subject }) => ({
+      businessId: read.text(businessId), type: read.text(type), subject: read.text(subject),
+    })),
+    record,
+  }
+}
