@@ -61,6 +61,7 @@ export function standIns(): Plugin {
     name: 'velorn:stand-ins',
     configureServer(server) {
       const root = server.config.root
+      server.watcher.on('change', file => file.startsWith(folder) && scripts.clear())
       server.middlewares.use(serve(async (entry, address) =>
         server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address)))
     },

@@ -14,6 +14,20 @@ export const logIn = (page: Page) =>
     localStorage.setItem('token', 'token-of-rider')
   })
 
+/** The values of every call of an operation that the page sent to the host, its JSON texts read. */
+export async function hostCalls(page: Page, operation: string) {
+  const calls = await page.evaluate(() => window.standIn.calls)
+  return calls.filter(call => call.operation === operation).map(({ values }) => values)
+}
+
+/** Answers a question of the host, such as "支付成功" when it was asked to pay. */
+export const answerHost = (page: Page, choice: string) =>
+  page.locator('stand-in-host').getByRole('button', { name: choice, exact: true }).click()
+
+/** Calls what the page installed on `window.bridge`: an event of the host, or an answer that the stand-in would not give. */
+export const tellPage = (page: Page, slot: string, answer: unknown) =>
+  page.evaluate(([name, text]) => window.bridge[name]?.(text), [slot, JSON.stringify(answer)] as const)
+
 /** A test fails when its page throws. */
 export const test = base.extend({
   page: async ({ page }, use) => {

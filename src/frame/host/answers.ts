@@ -26,7 +26,7 @@ export interface HostAnswers {
   getOSPhotosWithCountRelease: { image?: string[] }
   iosOpenInputRelease: { image?: string }
   hvPositionSelection: { orgId: Code; orgName: string; orgAddr: string; latitude: Code; longitude: Code }
-  hvSiteSelection: Record<string, unknown>
+  hvSiteSelection: { orgName: string; orgAddr: string; latitude: Code; longitude: Code }
   circleRelease: unknown
   updataCircleRelease: unknown
   vehicleCertificationRelease: {

@@ -5,18 +5,13 @@ import { commerceOperations } from './operations/commerce'
 import { communityOperations } from './operations/community'
 import { navigationOperations } from './operations/navigation'
 import { offlineArticleOperations } from './operations/offline-article'
-import { pageFrameOperations } from './operations/page-frame'
+import { dropPendingTitle, pageFrameOperations } from './operations/page-frame'
 import { pictureOperations } from './operations/pictures'
 import { placeOperations } from './operations/places'
 import { sharingOperations } from './operations/sharing'
 import { getAppPackage, getAppVersion, isAppVersionGreatThan } from './version'
 
-/** The host app, as pages talk to it. Outside the app every operation is silently dropped. */
-export const AppCall = client.extend({
-  init,
-  getAppVersion,
-  getAppPackage,
-  isAppVersionGreatThan,
+const operations = {
   ...accountOperations,
   ...pageFrameOperations,
   ...navigationOperations,
@@ -26,6 +21,18 @@ export const AppCall = client.extend({
   ...pictureOperations,
   ...communityOperations,
   ...offlineArticleOperations,
+}
+/** Every operation that a host may be asked for, by name. */
+export type HostOperations = typeof operations
+
+/** The host app, as pages talk to it. Outside the app every operation is silently dropped. */
+export const AppCall = client.extend({
+  init,
+  getAppVersion,
+  getAppPackage,
+  isAppVersionGreatThan,
+  dropPendingTitle,
+  ...operations,
 })
 
 declare global {
@@ -35,6 +42,7 @@ declare global {
 }
 window.AppCall = AppCall
 
+export { openMiniProgramPage } from './mini-program'
 export { installAnswer, type HostAnswers, type HostLocation } from './answers'
 export type { ShareData } from './operations/sharing'
 export type { NavigationTarget } from './operations/navigation'

@@ -3,6 +3,8 @@ import { parseHostValue } from '../json'
 import { send } from '../send'
 
 let pendingTitle: number | undefined
+/** A page that is left takes its unsent title with it. */
+export const dropPendingTitle = () => clearTimeout(pendingTitle)
 
 /** The title bar, the status bar and the web view around the page. */
 export const pageFrameOperations = {
@@ -11,8 +13,6 @@ export const pageFrameOperations = {
     clearTimeout(pendingTitle)
     pendingTitle = window.setTimeout(() => send('setTitle', title), 100)
   },
-  /** A page that is left takes its unsent title with it. */
-  dropPendingTitle: () => clearTimeout(pendingTitle),
   /** Shows or hides the host's title bar, for pages that draw their own. */
   setHeadState: (shown: boolean) => send('setHeadState', shown),
   /** 1: dark text on a light page top; 2: light text on a dark one. */
