@@ -1,0 +1,36 @@
+import { h } from 'vue'
+import { AppCall } from '../host'
+import type { AreaPick } from '../places/areas'
+import { openLayer } from '../ui/layer'
+import { useHostAnswer } from './host-answer'
+import { useLatest } from './latest'
+import { onPageLeft } from './page-life'
+
+type City = Pick<AreaPick, 'provinceName' | 'cityName'>
+
+/**
+ * Lets the reader choose a province and city: with the host's picker in the app, with wheels in a browser.
+ * `limits` keeps the whole country, or whole provinces, out of the choice.
+ */
+export function useCityPicker(take: (city: City) => void, limits?: Parameters<typeof AppCall.getProvinces>[0]) {
+  const expectAnswer = useHostAnswer()
+  const latest = useLatest()
+  let close = () => {}
+  onPageLeft(() => close())
+
+  return async function pickCity() {
+    if (window.isClient) {
+      expectAnswer('provincesRelease', ({ provinceName = '', cityName = '' }) => take({ provinceName, cityName }))
+      return void AppCall.getProvinces(limits)
+    }
+    const { default: CAreaPicker } = await latest(import('../places/CAreaPicker.vue'))
+    close()
+    close = openLayer(() =>
+      h(CAreaPicker, {
+        type: 'two',
+        needTotal: !limits,
+        onGetArea: take,
+        onVnodeMounted: picker => picker.component?.exposed?.setShow(true),
+      }))
+  }
+}

@@ -1,0 +1,40 @@
+import { answerOf, apiBase, callByName, httpClient } from '../server'
+import { list, record, text, type Raw } from '../server/read'
+
+/** A province, city or district. Whatever else the server tells about it is kept. */
+export interface AreaNode extends Raw {
+  name: string
+  provinceCode: string
+  cityCode: string
+}
+
+/** What an area picker gives. A level that wasn't chosen is empty. */
+export interface AreaPick {
+  provinceName: string
+  cityName: string
+  distName: string
+}
+
+interface AreaQuery {
+  provinceName?: string
+  provinceCode?: string
+  cityName?: string
+  cityCode?: string
+}
+
+function readArea(value: unknown): AreaNode {
+  const row = record(value)
+  return { ...row, name: text(row.name), provinceCode: text(row.provinceCode), cityCode: text(row.cityCode) }
+}
+
+/** The provinces; the cities of a province; with a city as well, its districts. */
+export const listAreas = (query: AreaQuery = {}) =>
+  answerOf(httpClient.get(apiBase.BASE + 'uic/map/listMap', { params: { ...query } }), payload =>
+    list(record(payload).list, readArea))
+
+/** Saves where the reader lives. */
+export const updatePersonalCity = (home: { uid: string | number; city: string; province: string }) =>
+  answerOf(callByName('updatePersonalCity', home), payload => {
+    const { city, province } = record(payload)
+    return { city: text(city, home.city), province: text(province, home.province) }
+  })
