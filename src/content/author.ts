@@ -60,5 +60,3 @@ export function nameBadge({ certifyList: [first] }: Author) {
 /** The mark on the avatar. */
 export const avatarBadge = ({ certifyList: [first] }: Author) =>
   (first?.type === 11 && first.status === 1 ? badge(11) : undefined)
-
-export const defaultAvatar = `${settings.picturesBase}common/morentouxiang@3x.png`

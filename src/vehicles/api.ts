@@ -1,5 +1,8 @@
-import { answerOf, httpClient, read } from '@/frame/server'
+import { answerOf, callByName, CallFailure, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
+import { readBrand, readLabel } from './brand'
 import { readModel } from './vehicle-model'
+
+const readModels = (payload: unknown) => read.list(payload, readModel)
 
 /** Provinces, cities and everything else have their own prices and dealers. */
 const publicityType = (areaName: string) => (areaName.includes('省') ? 2 : areaName.includes('市') ? 1 : 3)
@@ -24,3 +27,38 @@ export const fetchGoodsPraiseScore = (id: string) =>
     const { score, totalScore, totalNums } = read.record(payload)
     return { score: read.text(score), totalScore: read.text(totalScore), totalNums: read.number(totalNums) }
   })
+
+/** Some lists of the library come without an envelope. Then a code means that it refused. */
+async function bareList<Row>(name: string, readRow: (raw: unknown) => Row, pick = (body: unknown) => body) {
+  const body = await envelopeOf(callByName(name))
+  if (body.code) throw new CallFailure(body, 'common')
+  return read.list(pick(body), readRow)
+}
+
+/** Every brand, in the order of the index. */
+export const fetchAllBrands = () => bareList('fetchAllBrands', readBrand)
+export const fetchHotBrands = () => bareList('fetchHotBrands', readBrand)
+export const fetchVehicleLabels = () => bareList('fetchVehicleLabels', readLabel, body => read.record(body).conf)
+
+export const fetchOfficialVehicles = () => answerOf(callByName('fetchOfficialVehicles', { page: 1, rows: 100 }), readModels)
+
+export const fetchFollowedModels = (autherid: string | number) =>
+  answerOf(callByName('fetchFollowedModels', { page: 1, rows: 100, autherid }), readModels)
+
+/** What the comparison keeps of a model. Its fields are the server's own. */
+export const fetchModelBriefs = (ids: string) =>
+  answerOf(callByName('fetchModelBriefs', { ids }), payload => read.list(payload, read.record)[0])
+
+export interface ModelSearch {
+  brandId?: string
+  goodType?: string | number
+  goodMinVolume?: string
+  goodMaxVolume?: string
+  goodMinPrice?: string | number
+  goodMaxPrice?: string | number
+  labelId?: string
+}
+
+/** A page of 20 models that fit. Body type 7 means new vehicles. */
+export const searchVehicleModels = (page: number, search: ModelSearch) =>
+  rowsOf(callByName('searchVehicleModels', { ...search, page, orderBy: 1 }), readModel)

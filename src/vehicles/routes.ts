@@ -2,10 +2,10 @@ import type { RouteRecordRaw } from 'vue-router'
 import { notBuilt } from '@/frame/pages/not-built'
 
 export const vehiclesRoutes: RouteRecordRaw[] = [
-  { path: '/home', name: 'home', component: notBuilt, meta: { keepAlive: true } },
+  { path: '/home', name: 'home', component: () => import('./pages/home.vue'), meta: { keepAlive: true } },
   { path: '/screen-car', name: 'screen-car', component: notBuilt },
   { path: '/vehicle-information', name: 'vehicle-information', component: notBuilt },
-  { path: '/newcar-list', name: 'newcar-list', component: notBuilt },
+  { path: '/newcar-list', name: 'newcar-list', component: () => import('./pages/newcar-list.vue') },
   { path: '/brand-detail', name: 'brand-detail', component: notBuilt },
   { path: '/brand-story/:id', name: 'brand-story', component: notBuilt },
   { path: '/model-story/:id', name: 'model-story', component: notBuilt },

@@ -1,0 +1,59 @@
+import type { LocationQuery } from 'vue-router'
+import { queryText, withQuery } from '@/frame/address'
+import { goBack, goTo } from '@/frame/page'
+import { read } from '@/frame/server'
+import { readStored, store } from '@/frame/session'
+import { toast } from '@/frame/ui/toast'
+import { fetchModelBriefs } from './api'
+import { addPicked } from './compare-ids'
+import type { VehicleModel } from './vehicle-model'
+
+/** The comparison shows ten vehicles; the first one stays when it gets full. */
+const mostCompared = 10
+
+/** Steps back over the list and the brand chooser before it, to the page that wanted a model. */
+const handBack = () => goBack(2)
+
+async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
+  const compared = queryText(query.carId)
+  if (!compared) return toast('获取失败')
+  const brief = await fetchModelBriefs(goodId)
+  const { ids, place } = addPicked(compared, goodId)
+
+  const briefs = read.list(sessionStorage.getItem('carList'), read.record).filter(kept => String(kept.goodId) !== goodId)
+  if (briefs.length >= mostCompared) briefs.splice(1, 1)
+  if (place === undefined) briefs.push(brief)
+  else briefs.splice(place, 1, brief)
+
+  store(sessionStorage, 'carList', briefs)
+  store(sessionStorage, 'carId', ids)
+  if (place !== undefined) store(sessionStorage, 'replaceId', place)
+  await goTo(withQuery('/compare-car', { carId: ids }))
+}
+
+function pickForCampaign({ goodId, goodName }: VehicleModel, query: LocationQuery) {
+  const campaign = queryText(query.globalId)
+  const picks = readStored(sessionStorage, 'activityGlobal')
+  store(sessionStorage, 'activityGlobal', { ...picks, [campaign]: { ...read.record(picks[campaign]), goodId, goodName } })
+  handBack()
+}
+
+function pickForCertification({ brandName, goodName, goodId }: VehicleModel) {
+  goTo(withQuery('/approve-owner', { brandName, goodName, goodsId: goodId }))
+}
+
+function pickOwnVehicle({ brandId, brandName, goodId, goodName }: VehicleModel) {
+  store(sessionStorage, 'ownerVehicleCar', { brandId, brandName, goodId, goodName })
+  handBack()
+}
+
+const picks: Record<string, ((model: VehicleModel, query: LocationQuery) => unknown) | undefined> = {
+  global: pickForCampaign,
+  compare: addToComparison,
+  approve: pickForCertification,
+  ownerVehicleCar: pickOwnVehicle,
+}
+
+/** Hands a model to the flow that opened the list (its query `type`), or opens the model. */
+export const takeModel = async (model: VehicleModel, query: LocationQuery) =>
+  (picks[queryText(query.type)] ?? (({ goodId }: VehicleModel) => goTo('/vehicle-details/' + goodId)))(model, query)
