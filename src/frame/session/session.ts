@@ -29,8 +29,8 @@ export function getUserInfo(): CurrentUser {
   return Object.keys(changed).length ? changed : readStored(localStorage, 'user')
 }
 
-/** Read at the moment of the action: a login in another view counts at once. */
-export const isLoggedIn = () => Boolean(localStorage.getItem('token'))
+/** Read at the moment of the action: a login in another view counts at once. Hosts have stored "{}" for no token. */
+export const isLoggedIn = () => !['', '{}'].includes(localStorage.getItem('token') ?? '')
 
 export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String(getUserInfo().uid)
 
@@ -54,7 +54,7 @@ export async function takeOverSession(handed: { uid?: string; token?: string; us
   const { uid, token, username, avatar, mobile } = handed
   if (!uid || !token) return false
   const owner = await fetchPersonalInfo(uid, token).catch(() => ({}) as CurrentUser)
-  if (String(owner.uid) !== uid) return false
+  if (!owner.uid || String(owner.uid) !== uid) return false
   storeSession({ uid, token, username, avatar, mobile })
   return true
 }

@@ -9,7 +9,7 @@ declare module 'vue-router' {
     /** Stays alive when the reader leaves it, and comes back at its old place. */
     keepAlive?: boolean
     title?: string
-    transitionName?: 'slide-left' | 'slide-right'
+    transitionName?: 'slide-left' | 'slide-right' | 'turn'
   }
 }
 

@@ -1,0 +1,22 @@
+import type { LocationQueryRaw, Router } from 'vue-router'
+
+/** Whether a page of ours lies before this one. One of the other entry leaves only its mark as the referrer. */
+const hasOwnPast = () =>
+  Boolean(history.state?.back) || (history.length > 1 && document.referrer.startsWith(location.origin + '/'))
+
+/** Steps back to the page that led to the login; 0 when the visit began with it. Every login entry in the history keeps its own. */
+const stepsToOpener = (): number => history.state?.stepsToOpener ?? Number(hasOwnPast())
+
+/** Opens the login page, or another mode of it: an entry of its own, which the return after the login skips. */
+export function openLogin(router: Router, query: LocationQueryRaw = {}) {
+  const isOpen = router.currentRoute.value.name === 'login'
+  const steps = stepsToOpener()
+  return router.push({ name: 'login', query, state: { stepsToOpener: isOpen ? steps && steps + 1 : 1 } })
+}
+
+/** Back to the page from which the login was opened. */
+export function returnAfterLogin(router: Router) {
+  const steps = stepsToOpener()
+  if (steps) router.go(-steps)
+  else router.replace('/home')
+}

@@ -1,0 +1,22 @@
+import { answerOf, callByName, envelopeOf, read } from '../server'
+import type { CurrentUser } from './session'
+
+const readUser = (payload: unknown): CurrentUser => read.record(payload)
+
+/** `password` is the MD5 digest in lower-case hexadecimal. */
+export const loginWithPassword = (account: { username: string; password: string }) =>
+  answerOf(callByName('loginWithPassword', account), readUser)
+
+export const loginWithSmsCode = (number: { mobile: string; code: string }) =>
+  answerOf(callByName('loginWithSmsCode', number), readUser)
+
+/** Whether a login on another platform may go ahead at once, else since when the account is logged in elsewhere. */
+export async function fetchPlatformLoginStatus(user: { username: string }) {
+  const { code, msg, data } = await envelopeOf(callByName('fetchPlatformLoginStatus', user))
+  const { status, times } = read.record(data)
+  return { code, msg, isFree: read.text(status) === '0', elsewhereSince: read.time(times) }
+}
+
+/** `guid` is the code that the other platform showed. */
+export const confirmPlatformLogin = (login: { username?: string; guid: string }) =>
+  envelopeOf(callByName('confirmPlatformLogin', login))

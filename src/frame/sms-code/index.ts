@@ -1,0 +1,2 @@
+export { checkMobileRegistered, sendSmsCode } from './api'
+export { encodeMobile, isInvalidMobile, mobileComplaint } from './mobile'
