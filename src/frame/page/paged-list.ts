@@ -4,14 +4,14 @@ import { emptinessOf, type Emptiness } from './detail'
 import { useLatest } from './latest'
 
 /** What a page of the list is asked with. */
-export interface PageRequest<Row> {
+export interface PageRequest {
   /** Counted from 1. */
   page: number
-  /** The last row so far, for lists that go on from a cursor. */
-  last: Row | undefined
+  /** What `cursorOf` tells of the last row, for lists that go on from there; nothing on the first page. */
+  cursor: string | number | undefined
 }
 
-interface Options {
+interface Options<Row> {
   /** Starts the list anew when this changes; pages of what it was before are dropped. */
   of?: () => unknown
   /** Rows a full page has: a shorter one is the last. Without it only an empty page ends the list. */
@@ -22,6 +22,7 @@ interface Options {
   empty?: string
   /** What stands under the last row. */
   end?: string
+  cursorOf?: (last: Row) => string | number
   /** False waits for `restart`. */
   immediate?: boolean
 }
@@ -43,8 +44,8 @@ export interface PagedList<Row> {
  * `loadMore`, which only a new scroll or a tap may cause.
  */
 export function usePagedList<Row>(
-  fetch: (request: PageRequest<Row>) => Promise<Rows<Row>>,
-  { of, size = 1, laterPagesMayBeShort = false, empty = 'labeldatanone', end = '没有更多了', immediate = true }: Options = {},
+  fetch: (request: PageRequest) => Promise<Rows<Row>>,
+  { of, size = 1, laterPagesMayBeShort = false, empty = 'labeldatanone', end = '没有更多了', cursorOf, immediate = true }: Options<Row> = {},
 ): PagedList<Row> {
   const rows: Ref<Row[]> = ref([])
   const state = shallowRef<'idle' | 'loading' | 'failed' | 'ended'>('idle')
@@ -57,7 +58,8 @@ export function usePagedList<Row>(
   async function loadNext() {
     state.value = 'loading'
     try {
-      const next = await latest(fetch({ page: page + 1, last: rows.value[rows.value.length - 1] }))
+      const last = rows.value[rows.value.length - 1]
+      const next = await latest(fetch({ page: page + 1, cursor: last && cursorOf?.(last) }))
       page++
       rows.value.push(...next.rows)
       tip.value = next.tip || tip.value
