@@ -1,19 +1,18 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { notBuilt } from './not-built'
 import { tryOnline } from './try-online'
 
 const notFound = () => import('./NotFound.vue')
 
 export const frameRoutes: RouteRecordRaw[] = [
   { path: '/404', name: '404', component: notFound, beforeEnter: tryOnline('') },
-  { path: '/login', name: 'login', component: notBuilt },
-  { path: '/platform-login', name: 'platform-login', component: notBuilt },
-  { path: '/machine-verification', name: 'machine-verification', component: notBuilt },
-  { path: '/download', name: 'download', component: notBuilt },
-  { path: '/downloadPrise', name: 'downloadPrise', component: notBuilt },
-  { path: '/province', name: 'province', component: notBuilt },
-  { path: '/city-list/:provinceCode/:provinceName', name: 'city-list', component: notBuilt },
-  { path: '/demo-bridge', name: 'demo-bridge', component: notBuilt },
+  { path: '/login', name: 'login', component: () => import('./login.vue') },
+  { path: '/platform-login', name: 'platform-login', component: () => import('./platform-login.vue') },
+  { path: '/machine-verification', name: 'machine-verification', component: () => import('./machine-verification.vue') },
+  { path: '/download', name: 'download', component: () => import('./download.vue') },
+  { path: '/downloadPrise', name: 'downloadPrise', component: () => import('./downloadPrise.vue') },
+  { path: '/province', name: 'province', component: () => import('./province.vue') },
+  { path: '/city-list/:provinceCode/:provinceName', name: 'city-list', component: () => import('./city-list.vue') },
+  { path: '/demo-bridge', name: 'demo-bridge', component: () => import('./demo-bridge.vue') },
 ]
 
 export const campaignNotFound: RouteRecordRaw = {
