@@ -12,6 +12,10 @@ const defaults = {
   resourceBase: '/resource/',
   /** The mobile web site, where shared addresses lead. Empty: the origin that the page came from. */
   webOrigin: '',
+  /** Takes what readers of the offline article page do. */
+  behaviourLog: '/behaviour-log/',
+  /** The body of articles that name none of their own. */
+  articleWithoutBody: '/resource/article/without-body.html',
   /** Static pictures of the mobile web site. */
   picturesBase: '/static/img/',
 
@@ -22,6 +26,9 @@ const defaults = {
   captchaScript: '/outside/captcha.js',
   captchaKey: 'local-captcha-app-20',
   deepLinkScript: '/outside/deep-link.js',
+  youkuScript: '/outside/youku.js',
+  youkuClientId: 'local-youku-client',
+  debugConsole: '/static/js/debug-console.js',
 
   // The app and its downloads
   appStoreId: '1000000001',

@@ -4,6 +4,8 @@ import { useRoute, useRouter } from 'vue-router'
 /** A hash that begins with the layer's key, so that the phone's back key closes the layer. */
 export const layerHash = (key: string) => '#' + key
 
+const pathOf = (address: unknown) => String(address).split('#')[0]
+
 /** A layer that is open while the address says so. */
 export function useHashLayer(key: string) {
   const route = useRoute()
@@ -11,11 +13,13 @@ export function useHashLayer(key: string) {
   const isOpen = computed(() => route.hash.includes(key))
 
   function open() {
-    if (!isOpen.value) router.push({ query: route.query, hash: layerHash(key) })
+    // A layer under this one stays open.
+    if (!isOpen.value) router.push({ query: route.query, hash: (route.hash || '#') + key })
   }
   function close() {
     if (!isOpen.value) return
-    if (history.state?.back) router.back()
+    // Before a layer that came with the page's own address stands another page.
+    if (pathOf(history.state?.back) === pathOf(route.fullPath)) router.back()
     else router.replace({ query: route.query, hash: '' })
   }
   return { isOpen, open, close }

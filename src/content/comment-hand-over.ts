@@ -1,0 +1,38 @@
+import { read } from '@/frame/server'
+import { readStored, store } from '@/frame/session'
+import { readComment, type CommentRecord } from './comment'
+
+/**
+ * A comment is asked for, written and shown in three places, by pages of ours and of the app.
+ * They hand it on through local storage, under these keys.
+ */
+const keys = { target: 'commentInformationData', position: 'commentListIndex', written: 'reviewedData', edited: 'replies' }
+
+/** What is commented on or answered, and where the new comment will stand in the list. */
+export function askForComment(target: object, position: number) {
+  store(localStorage, keys.target, target)
+  store(localStorage, keys.position, position)
+}
+
+/** What the reader comments on: a content item or another comment. */
+export function commentTarget() {
+  const record = readStored(localStorage, keys.target)
+  return { ...readComment(record), routeId: read.text(record.routeId) }
+}
+
+/** Leaves a new comment for the page that asked for it. */
+export const leaveWritten = (comment: object) => store(localStorage, keys.written, comment)
+
+export interface WrittenComment {
+  comment: CommentRecord
+  position: number
+}
+
+/** The comment that the writer or the app's reply editor has left. It is there once. */
+export function takeWritten(): WrittenComment | undefined {
+  const comment = [keys.written, keys.edited].map(key => readStored(localStorage, key)).find(({ times }) => times)
+  if (!comment) return undefined
+  const position = read.number(read.json(localStorage.getItem(keys.position)))
+  Object.values(keys).forEach(key => localStorage.removeItem(key))
+  return { comment: readComment(comment), position }
+}

@@ -1,0 +1,99 @@
+import { ref, shallowRef } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { withQuery } from '@/frame/address'
+import { goTo, requireLogin, useOneAtATime } from '@/frame/page'
+import { isReader, store } from '@/frame/session'
+import { messageBox } from '@/frame/ui/message-box'
+import { toast } from '@/frame/ui/toast'
+import { deleteReply, likeItem } from './api'
+import { replyId, writerOf, type CommentRecord } from './comment'
+import { askForComment } from './comment-hand-over'
+import { shownItem } from './shown-item'
+
+type Operation = 'edit' | 'delete' | 'report' | 'reply'
+
+interface Options {
+  /** What riders can do with a comment of their own. */
+  own: () => Operation[]
+  onLike?: (comment: CommentRecord) => void
+  onDelete?: (comment: CommentRecord) => void
+  /** The comment writer is about to open. */
+  onReply?: () => void
+}
+
+/** What riders do with a comment. Without one, the operations take the comment whose sheet was opened last. */
+export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
+  const route = useRoute()
+  const router = useRouter()
+  const isPosts = route.name === 'posts'
+
+  const actionsData = shallowRef<CommentRecord>()
+  const commentListIndex = ref(0)
+
+  /** Outside the thread page, a browser's reader is led to the app. */
+  const mayAct = () => requireLogin({ inApp: !isPosts })
+
+  const thumbsUp = useOneAtATime(async (comment: CommentRecord) => {
+    if (!mayAct()) return
+    const isLiked = !comment.praise
+    await likeItem({ ...shownItem(route), realityid: replyId(comment) }, isLiked)
+    comment.praise = isLiked ? 1 : 0
+    comment.praisecnt += isLiked ? 1 : -1
+    onLike?.(comment)
+  }, { failure: '' })
+
+  function goCom(comment = actionsData.value, index = commentListIndex.value) {
+    if (!comment || !mayAct()) return
+    askForComment(comment, index + 1)
+    if (isPosts) return goTo(withQuery('/newposts', { fid: comment.fid, pid: comment.pid, tid: comment.tid }))
+    router.push({ query: route.query, hash: `#${route.path.split('/')[1]}$review` })
+    onReply?.()
+  }
+
+  function getReport() {
+    const comment = actionsData.value
+    if (!comment || !mayAct()) return
+    goTo(withQuery('/Report', { id: replyId(comment), idtype: shownItem(route).idtype, name: writerOf(comment) }))
+  }
+
+  const getDelete = useOneAtATime(async () => {
+    const comment = actionsData.value
+    if (!comment || !mayAct()) return
+    const question = { message: '是否要删除该评论', showCancelButton: true, confirmButtonText: '删除', cancelButtonText: '点错了' }
+    if ((await messageBox(question)) !== 'confirm') return
+    await deleteReply(comment.id)
+    toast({ message: '删除评论成功', duration: 1000 })
+    onDelete?.(comment)
+  })
+
+  function editSkip() {
+    const comment = actionsData.value
+    if (!comment || !mayAct()) return
+    if (comment.wholeMessage.includes('[attach]')) return toast('请通过Velorn网页版进行编辑')
+    store(localStorage, 'detail', { ...comment, backMessage: comment.wholeMessage })
+    goTo(withQuery('/newposts', { name: 'realityid', realityid: Number(comment.realityid) || '', pid: comment.pid }))
+  }
+
+  const operations: Record<Operation, { name: string; callback: () => void }> = {
+    edit: { name: '编辑', callback: editSkip },
+    delete: { name: '删除', callback: getDelete },
+    report: { name: '举报', callback: getReport },
+    reply: { name: '回复', callback: () => goCom() },
+  }
+  const actionStatus = ref(false)
+  const actions = shallowRef([operations.report, operations.reply])
+
+  /** Opens the sheet of a comment. Links, quotes and players within its text answer taps themselves. */
+  function getAction({ target }: Event, comment: CommentRecord, index: number) {
+    if (target instanceof Element && target.closest('a, button, img, .quote, .youkuplayer')) return
+    if ((window.isClient || !isPosts) && !mayAct()) return
+    actionsData.value = comment
+    commentListIndex.value = index
+    const offered: Operation[] = isReader(comment.autherid) ? own() : ['report', 'reply']
+    actions.value = offered.map(operation => operations[operation])
+    // A comment that was written a moment ago has no id yet.
+    actionStatus.value = Boolean(comment.dateline) && !actionStatus.value
+  }
+
+  return { actionsData, commentListIndex, actionStatus, actions, thumbsUp, getAction, goCom, getReport, getDelete, editSkip }
+}
