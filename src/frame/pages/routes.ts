@@ -1,4 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { leadLinkedIphoneOn } from './linked-iphone'
 import { tryOnline } from './try-online'
 
 const notFound = () => import('./NotFound.vue')
@@ -8,7 +9,7 @@ export const frameRoutes: RouteRecordRaw[] = [
   { path: '/login', name: 'login', component: () => import('./login.vue') },
   { path: '/platform-login', name: 'platform-login', component: () => import('./platform-login.vue') },
   { path: '/machine-verification', name: 'machine-verification', component: () => import('./machine-verification.vue') },
-  { path: '/download', name: 'download', component: () => import('./download.vue') },
+  { path: '/download', name: 'download', component: () => import('./download.vue'), beforeEnter: leadLinkedIphoneOn },
   { path: '/downloadPrise', name: 'downloadPrise', component: () => import('./downloadPrise.vue') },
   { path: '/province', name: 'province', component: () => import('./province.vue') },
   { path: '/city-list/:provinceCode/:provinceName', name: 'city-list', component: () => import('./city-list.vue') },

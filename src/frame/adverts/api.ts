@@ -1,0 +1,57 @@
+import { callByName, envelopeOf, read, rowsOf } from '../server'
+
+export interface Advert {
+  id: string
+  /** Its id on the platform that it comes from */
+  advertPlat: string
+  coverImage: string
+  linkTypeDetail: string
+  linkUrl: string
+}
+
+/** Where adverts stand on a client page. */
+export interface AdvertPosition {
+  position: string
+  /** The last advert served there; the next ones follow it. */
+  lastId: string
+  refreshCount: number
+}
+
+const readAdvert = (raw: unknown): Advert => {
+  const { id, advertPlat, coverImage, linkTypeDetail, linkUrl } = read.record(raw)
+  return {
+    id: read.text(id),
+    advertPlat: read.text(advertPlat),
+    coverImage: read.text(coverImage),
+    linkTypeDetail: read.text(linkTypeDetail),
+    linkUrl: read.text(linkUrl),
+  }
+}
+
+function readPosition(raw: unknown): AdvertPosition {
+  const { position, entityList, refreshCount } = read.record(raw)
+  const [lastId = ''] = read.list(entityList, served => read.text(read.record(served).id)).slice(-1)
+  return { position: read.text(position), lastId, refreshCount: read.number(refreshCount) }
+}
+
+/** All positions of one client page, in the server's order. */
+export async function fetchAdvertPositions(clientPage: string | number, query: { platform?: 1 } = {}) {
+  const { data } = await envelopeOf(callByName('fetchAdvertPositions', query))
+  const groups = read.record(read.record(data)[clientPage])
+  return Object.values(groups).flatMap(group => read.list(group, readPosition))
+}
+
+interface AdvertQuery {
+  clientPage: string | number
+  position: string
+  lastId: string
+  page: number
+  refreshCount: number
+  provinceName: string
+  cityName?: string
+  latitude?: string | number
+  longitude?: string | number
+  platform?: 1
+}
+
+export const fetchAdverts = async (query: AdvertQuery) => (await rowsOf(callByName('fetchAdverts', { ...query }), readAdvert)).rows
