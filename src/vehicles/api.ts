@@ -62,3 +62,44 @@ export interface ModelSearch {
 /** A page of 20 models that fit. Body type 7 means new vehicles. */
 export const searchVehicleModels = (page: number, search: ModelSearch) =>
   rowsOf(callByName('searchVehicleModels', { ...search, page, orderBy: 1 }), readModel)
+
+export interface BrandSearch {
+  brandId: string
+  goodType: string
+  goodMinVolume: string
+  goodMaxVolume: string
+  /** Models a page */
+  rows: number
+}
+
+const perPage = 20
+
+/** A page of a brand's models; at an exhibition those that it shows. */
+export const fetchBrandModels = (page: number, search: BrandSearch, exhibitionId: string | null) =>
+  rowsOf(
+    exhibitionId
+      ? callByName('fetchExhibitionBrandModels', { ...search, page, limit: perPage, exhibitionId })
+      : callByName('fetchBrandModels', { ...search, page, limit: perPage }),
+    readModel,
+  )
+
+/** Addresses of a brand's authorization letters. */
+export const fetchBrandAuthorizations = (brandId: string) =>
+  answerOf(callByName('fetchBrandAuthorizations', { brandId }), payload =>
+    read.list(payload, letter => read.text(read.record(letter).imgOrgUrl)))
+
+export interface BrandStory {
+  brandName: string
+  brandLogo: string
+  /** In the forum's bracket markup */
+  brandDesc: string
+}
+
+export const fetchBrandStory = (brandId: string) =>
+  answerOf(callByName('fetchBrandStory', { brandId }), (payload): BrandStory => {
+    const { brandName, brandLogo, brandDesc } = read.record(payload)
+    return { brandName: read.text(brandName), brandLogo: read.text(brandLogo), brandDesc: read.text(brandDesc) }
+  })
+
+export const fetchBrandRecommendedModels = (brandId: string) =>
+  answerOf(callByName('fetchBrandRecommendedModels', { brandId }), readModels)

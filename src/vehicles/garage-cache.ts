@@ -1,4 +1,5 @@
-import { CallFailure, read } from '@/frame/server'
+import { optional } from '@/frame/page'
+import { read } from '@/frame/server'
 import { getUserInfo, readStored, store } from '@/frame/session'
 
 type CachedList = 'hotlist' | 'officiallist' | 'newList' | 'labelList' | 'collectionlist'
@@ -25,12 +26,7 @@ export const cacheList = (name: CachedList, rows: unknown[]) =>
 export async function onceASession<Row>(name: CachedList, readRow: (raw: unknown) => Row, fetch: () => Promise<Row[]>) {
   const cached = cachedList(name, readRow)
   if (cached) return cached
-  try {
-    const rows = await fetch()
-    if (rows.length || mayStayEmpty.includes(name)) cacheList(name, rows)
-    return rows
-  } catch (failure) {
-    if (!(failure instanceof CallFailure)) throw failure
-    return []
-  }
+  const rows = await optional(fetch())
+  if (rows?.length || (rows && mayStayEmpty.includes(name))) cacheList(name, rows)
+  return rows ?? []
 }

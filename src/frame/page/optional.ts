@@ -1,0 +1,16 @@
+import { CallFailure } from '../server'
+import { toast } from '../ui/toast'
+
+/**
+ * For calls that a page can do without: a failure gives nothing and leaves the page as it is.
+ * With `refusal` the reader hears the server's reason, or that text when it gave none.
+ */
+export async function optional<Value>(call: Promise<Value>, refusal?: string): Promise<Value | undefined> {
+  try {
+    return await call
+  } catch (failure) {
+    if (!(failure instanceof CallFailure)) throw failure
+    if (refusal && failure.code !== undefined) toast(failure.message || refusal)
+    return undefined
+  }
+}
