@@ -8,39 +8,38 @@ import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { entryPages, startUpModules } from './build/entry-pages.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
-import { oldWebViews } from './build/old-web-views.ts'
+import { oldWebViews, polyfills } from './build/old-web-views.ts'
 import { standIns } from './sandbox/plugin.ts'
 import { readSettings } from './src/frame/settings.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** What the code and its libraries call and Chrome 64 or iOS 12 lacks. Finding them by usage brings five times as much. */
-const polyfillsInUse = [
-  'es.global-this', 'es.array.at', 'es.array.flat', 'es.array.flat-map', 'es.array.find-last',
-  'es.object.from-entries', 'es.object.has-own', 'es.string.match-all', 'es.string.replace-all', 'es.string.at-alternative',
-]
+/** How sources become modules: in the product, and where the stand-ins show a piece of it by itself. */
+const sources = () => ({
+  resolve: { alias: { '@': here('src'), '@sandbox': here('sandbox') } },
+  plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] }), ownKitIcons()],
+  css: {
+    // 1 rem is 100 px on a phone 375 px wide, the width that pages are drawn for. The first paint comes before that root.
+    postcss: { plugins: [pxToRem({ rootValue: 100, propList: ['*'], exclude: /[\\/]offline[\\/]/, minPixelValue: 1.01, selectorBlackList: [/^html$/, /^\.loading-first/] })] },
+  },
+})
 
 export default defineConfig(({ mode }) => ({
   base: './',
-  resolve: { alias: { '@': here('src'), '@sandbox': here('sandbox') } },
+  ...sources(),
   plugins: [
     entryPages(readSettings(loadEnv(mode, here('.')))),
-    vue(),
-    components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
-    ownKitIcons(),
+    ...sources().plugins,
     legacy({
       targets: ['chrome >= 64', 'ios >= 12'],
       renderModernChunks: false,
-      polyfills: polyfillsInUse,
+      polyfills: false,
+      additionalLegacyPolyfills: [polyfills],
     }),
-    oldWebViews(polyfillsInUse),
+    oldWebViews(),
     startUpModules(),
-    standIns(),
+    standIns(sources),
   ],
-  css: {
-    // 1 rem is 100 px on a phone 375 px wide, the width that pages are drawn for. The first paint comes before that root.
-    postcss: { plugins: [pxToRem({ rootValue: 100, propList: ['*'], minPixelValue: 1.01, selectorBlackList: [/^html$/, /^\.loading-first/] })] },
-  },
   build: {
     outDir: process.env.OUT_DIR ?? 'dist/localWebHTML',
     emptyOutDir: true,

@@ -1,60 +1,44 @@
+import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/**
- * What the oldest web views lack, Chrome 64 or iOS 12, as code writes it, with the polyfill that brings it.
- * An empty one: there is none, the code has to do without.
- */
-const missing: [use: RegExp, polyfill: string][] = [
-  [/\bglobalThis\b/, 'es.global-this'],
-  [/\.at\(/, 'es.array.at'],
-  [/\.at\(/, 'es.string.at-alternative'],
-  [/\.flat\(/, 'es.array.flat'],
-  [/\.flatMap\(/, 'es.array.flat-map'],
-  [/\.findLast\(/, 'es.array.find-last'],
-  [/\.findLastIndex\(/, 'es.array.find-last-index'],
-  [/\.toSorted\(/, 'es.array.to-sorted'],
-  [/\.toReversed\(/, 'es.array.to-reversed'],
-  [/\.toSpliced\(/, 'es.array.to-spliced'],
-  [/\bObject\.fromEntries\b/, 'es.object.from-entries'],
-  [/\bObject\.hasOwn\b/, 'es.object.has-own'],
-  [/\bObject\.groupBy\b/, 'es.object.group-by'],
-  [/\.matchAll\(/, 'es.string.match-all'],
-  [/\.replaceAll\(/, 'es.string.replace-all'],
-  [/\.trimStart\(/, 'es.string.trim-start'],
-  [/\.trimEnd\(/, 'es.string.trim-end'],
-  [/\bPromise\.allSettled\b/, 'es.promise.all-settled'],
-  [/\bPromise\.any\b/, 'es.promise.any'],
-  [/\bPromise\.withResolvers\b/, 'es.promise.with-resolvers'],
-  [/\bqueueMicrotask\(/, 'web.queue-microtask'],
-  [/\bstructuredClone\(/, 'web.structured-clone'],
-  [/\(\?<[=!]/, ''],
-  [/\.replaceChildren\(/, ''],
-  [/\.toggleAttribute\(/, ''],
-  [/\.requestSubmit\(/, ''],
-  [/\.randomUUID\(/, ''],
-  [/\bnew AbortController\b/, ''],
+export const polyfills = new URL('../src/frame/start/polyfills.ts', import.meta.url).pathname
+
+/** Functions that the oldest web views lack, Chrome 64 or iOS 12, as code calls them. */
+const newer = [
+  /\b(globalThis)\b/,
+  /\bObject\.(fromEntries|hasOwn|groupBy)\b/,
+  /\bPromise\.(allSettled|any|withResolvers|try)\b/,
+  /\.(at|flat|flatMap|findLast|findLastIndex|toSorted|toReversed|toSpliced|matchAll|replaceAll|trimStart|trimEnd)\(/,
+  /\.(replaceChildren|toggleAttribute|requestSubmit|randomUUID)\(/,
+  /\b(structuredClone|queueMicrotask|AbortController)\(/,
 ]
+/** There a look behind in a pattern is an error that stops the whole module. */
+const lookBehind = /\(\?<[=!]/
 
 /** These name such functions only to offer them. */
 const offering = /node_modules\/(@vue\/reactivity|promise-polyfill)\//
 
 /** Stops a build whose code would break on the oldest web views. */
-export function oldWebViews(polyfills: string[]): Plugin {
-  function complaintsAbout([id, code]: [id: string, code: string]) {
-    return missing
-      .filter(([use, polyfill]) => use.test(code) && !polyfills.includes(polyfill))
-      .map(([use, polyfill]) => `${id} uses ${use.source}: ${polyfill ? `add '${polyfill}' to the polyfills` : 'write it in another way'}`)
-  }
+export function oldWebViews(): Plugin {
+  const provided = readFileSync(polyfills, 'utf8')
+
+  const complaintsAbout = ([file, code]: [file: string, code: string]) => [
+    ...newer
+      .flatMap(use => [...code.matchAll(new RegExp(use, 'g'))].map(([, name]) => name))
+      .filter(name => !new RegExp(`\\b${name}\\b`).test(provided))
+      .map(name => `${file} uses ${name}: do without, or give it a place in src/frame/start/polyfills.ts`),
+    ...(lookBehind.test(code) ? [`${file} looks behind in a pattern: write it without`] : []),
+  ]
 
   return {
     name: 'velorn:old-web-views',
     apply: 'build',
     generateBundle(_, bundle) {
-      const modules = Object.values(bundle)
+      const complaints = Object.values(bundle)
         .flatMap(file => (file.type === 'chunk' ? Object.entries(file.modules) : []))
-        .map(([id, { code }]): [string, string] => [id, code ?? ''])
-        .filter(([id]) => !offering.test(id))
-      const complaints = modules.flatMap(complaintsAbout)
+        .map(([file, { code }]): [string, string] => [file, code ?? ''])
+        .filter(([file]) => !offering.test(file))
+        .flatMap(complaintsAbout)
       if (complaints.length) this.error('Chrome 64 or iOS 12 would break:\n' + complaints.join('\n'))
     },
   }
