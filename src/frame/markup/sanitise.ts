@@ -40,4 +40,4 @@ export const sanitise = (markup: string, profile: MarkupProfile) => DOMPurify.sa
 
 /** The same as nodes, to be prepared before they enter a page: until then none of their pictures loads. */
 export const sanitiseToNodes = (markup: string, profile: MarkupProfile) =>
-  DOMPurify.sanitize(markup, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true })
+  DOMPurify.sanitize(markup, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()

@@ -1,22 +1,22 @@
 import { client } from '../client'
-import { parseHostValue } from '../json'
 
 export type ArticleAction =
   | { action: 'getDetail' }
   | { action: 'injectHtml' }
-  | { action: 'getHeight'; titleHeight: number; contentHeight: number }
+  | { action: 'getHeight'; titleHeight: number | null; contentHeight: number }
   | { action: 'attention'; followType: number; userId: string | number }
   | { action: 'showBigImg'; imgList: ArticlePicture[]; index: number }
   | { action: 'goDetail'; id: string | number }
   | { action: 'goHomePage'; userId: string | number }
 
+/** A picture with its place on the screen, from which the host's viewer lets it grow. */
 export interface ArticlePicture {
   src: string
-  desc: string
-  x: number
-  y: number
-  width: number
-  height: number
+  desc?: string
+  x?: number
+  y?: number
+  width?: number
+  height?: number
 }
 
 function readArticleAnswer(answer: unknown, action: ArticleAction['action']) {
@@ -38,7 +38,7 @@ export const offlineArticleOperations = {
   },
 
   getOfflinePackageVersion(callback: (version: string) => void) {
-    const slot = (answer?: unknown) => callback(String(parseHostValue(answer) ?? ''))
+    const slot = (answer?: unknown) => callback(String(answer ?? ''))
     window.bridge.getOfflinePackageVersionCallback = slot
     return client.call('getOfflinePackageVersion', JSON.stringify({ type: 'main' }), slot)
   },
