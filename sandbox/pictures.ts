@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { brandPictures } from './brand-pictures.ts'
 import { Chance } from './drawings/chance.ts'
 import { goodsPicture } from './drawings/goods.ts'
@@ -7,9 +5,8 @@ import { badgePicture, bannerPicture, brandPicture, codePicture } from './drawin
 import { portraitPicture } from './drawings/portrait.ts'
 import { scenePicture } from './drawings/scene.ts'
 import { svg } from './drawings/svg.ts'
-import { vehiclePicture } from './drawings/vehicle.ts'
+import { drawVehicle, vehiclePicture } from './drawings/vehicle.ts'
 
-const emptyState = readFileSync(join(import.meta.dirname, '../src/frame/ui/empty/road.svg'), 'utf8')
 const standIn = (drawing: string) => svg(200, 200, `<rect width="200" height="200" fill="#eceef2"/><g fill="#b9c0cb">${drawing}</g>`)
 
 /** Single pictures that pages know by their address. */
@@ -18,7 +15,7 @@ const known: Record<string, string> = {
   'common/vehicle': standIn('<path fill="none" stroke="#b9c0cb" stroke-width="10" stroke-linejoin="round" d="M52 122l34-34h50l26 34M70 82h24M148 122l-20-52h-16"/><circle cx="52" cy="122" r="20"/><circle cx="150" cy="122" r="20"/>'),
   information: standIn('<path d="M40 150l40-52 28 32 18-18 34 38z"/><circle cx="136" cy="72" r="12"/>'),
   'common/end-mark': svg(300, 40, '<path stroke="#d6dae2" stroke-width="2" d="M20 20h88M192 20h88"/><text x="150" y="27" font-size="20" text-anchor="middle" fill="#9aa1ad" font-family="sans-serif">END</text>'),
-  'assets/common/qsy_no_drafts': emptyState,
+  'assets/common/qsy_no_drafts': svg(600, 450, `<circle cx="300" cy="225" r="190" fill="#eef1f6"/>${drawVehicle(new Chance('lost'), 'tourer')}`),
 }
 
 /** The first part of an address says what the picture shows, the rest which one it is. */
