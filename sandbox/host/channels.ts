@@ -1,47 +1,26 @@
-import { operations, type Operation } from './operations'
-
-/** An operation as the host received it, its JSON texts read. */
-export interface Call {
-  operation: string
-  values: unknown[]
-}
-
-/** Everything that the page sent, oldest first. */
-export const calls: Call[] = []
-
-function read(value: unknown): unknown {
-  if (typeof value === 'object' && value) throw new TypeError('The host takes records and lists as JSON text')
-  if (typeof value !== 'string' || !/^[[{]/.test(value)) return value
-  return JSON.parse(value)
-}
-
-function receive(operation: string, play: Operation, values: unknown[], answer: (value: string) => void) {
-  const call = { operation, values: values.map(read) }
-  calls.push(call)
-  window.dispatchEvent(new CustomEvent('stand-in-call', { detail: call }))
-  play(answer, ...call.values)
-}
+import { receive } from './calls'
+import { operations } from './operations'
 
 /** Android: an injected object with a member an operation. Only what is answered before it returns reaches the page. */
 export function injectAndroidHost() {
-  const member = (operation: string, play: Operation) => (...values: unknown[]) => {
+  const member = (operation: string) => (...texts: unknown[]) => {
     let returned: string | undefined
-    receive(operation, play, values, value => (returned = value))
+    operations[operation](answer => (returned = answer), ...receive(operation, texts))
     return returned
   }
-  window.NativeCall = Object.fromEntries(Object.entries(operations).map(([name, play]) => [name, member(name, play)]))
+  window.NativeCall = Object.fromEntries(Object.keys(operations).map(operation => [operation, member(operation)]))
 }
-
-const bridgeSignal = 'norvala://__BRIDGE_LOADED__'
 
 const iosBridge: NonNullable<Window['WebViewJavascriptBridge']> = {
   callHandler(operation, message, answer) {
     const reply = (value: unknown) => void setTimeout(answer, 0, value)
     if (operation === 'getInterface') return reply(Object.keys(operations))
-    const values = Object.keys(message).map((_, index) => message[`arg${index + 1}`])
-    receive(operation, operations[operation], values, reply)
+    const texts = Object.keys(message).map((_, index) => message[`arg${index + 1}`])
+    operations[operation](reply, ...receive(operation, texts))
   },
 }
+
+const bridgeSignal = 'norvala://__BRIDGE_LOADED__'
 
 /** iOS: the bridge arrives once the page has a hidden frame with the signal address, which no browser could open. */
 export function awaitIosSignal() {

@@ -1,10 +1,20 @@
-import { awaitIosSignal, calls, injectAndroidHost } from './channels'
+import { calls, type Call } from './calls'
+import { awaitIosSignal, injectAndroidHost } from './channels'
+import { miniProgram } from './mini-program'
+import { servePackagedPictures } from './offline-article'
+import { share } from './operations'
+import { keepOwnHistory } from './own-history'
+import { shell } from './screen'
 import { chooseSurroundings, surroundPage } from './surroundings'
 
 declare global {
   interface Window {
-    /** What the stand-in host received from this page. */
-    standIn: { calls: typeof calls }
+    standIn: {
+      /** What the host received from this page. */
+      calls: Call[]
+      /** The host's own share button. */
+      share: () => void
+    }
   }
 }
 
@@ -12,4 +22,7 @@ const surroundings = chooseSurroundings()
 surroundPage(surroundings)
 if (surroundings === 'android') injectAndroidHost()
 if (surroundings === 'ios') awaitIosSignal()
-window.standIn = { calls }
+if (location.protocol === 'file:') servePackagedPictures()
+if (surroundings === 'mini') window.uni = miniProgram
+if (shell) keepOwnHistory()
+window.standIn = { calls, share }

@@ -1,5 +1,8 @@
 import type { HostAnswers, HostOperations } from '@/frame/host'
 import { photos } from './album'
+import { offlineArticle } from './offline-article'
+import { calls } from './calls'
+import { isLocationRefused, place } from './location'
 import { ask, notice } from './panel'
 
 /** Answers the operation itself. Android hears only what is answered before the operation returns. */
@@ -49,11 +52,11 @@ async function pay(slot: 'payCallback' | 'payNewCallback', order: { orderNumber:
 
 const published = { 发布: 'ok', 取消: undefined }
 
-const shanghai = {
-  code: 0, lng: 121.4737, lat: 31.2304, country: '中国', provinces: '上海市', province: '上海市',
-  city: '上海市', district: '黄浦区', address: '上海市黄浦区人民大道200号',
+/** Shares what the page set last. */
+export function share() {
+  const data = calls.filter(({ operation }) => operation === 'share').pop()?.values[0]
+  askAndTell('shareSuccess', '分享到', { 微信好友: 'weixin', 朋友圈: 'pengyouquan', QQ: 'qq', 取消: undefined }, JSON.stringify(data))
 }
-const isLocationRefused = () => sessionStorage.getItem('stand-in-location') === 'refused'
 
 const take = () => {}
 
@@ -90,8 +93,8 @@ const catalogue = {
     }, type),
   messageInteraction: () => askAndTell('messageRelease', '消息中心', { 全部已读: { type: 'update' }, 返回: undefined }),
 
-  openShareLayer: () => askAndTell('shareSuccess', '分享到', { 微信好友: 'weixin', 朋友圈: 'pengyouquan', 取消: undefined }),
-  openNewShareLayer: () => askAndTell('shareSuccess', '分享到', { 微信好友: 'weixin', 朋友圈: 'pengyouquan', QQ: 'qq', 取消: undefined }),
+  openShareLayer: share,
+  openNewShareLayer: share,
   goShare: (_: Reply, { type }: { type: string }) => soon(() => tell('shareSuccess', type)),
 
   pay: (_: Reply, order: { orderNumber: string }) => pay('payCallback', order),
@@ -101,7 +104,7 @@ const catalogue = {
     shippingProvince: '上海市', shippingCity: '上海市', shippingCounty: '徐汇区', shippingAddress: '龙腾大道2555号3幢201室', shippingDefault: 1,
   })),
 
-  getLocation: () => soon(() => tell('getLocationCallback', isLocationRefused() ? { ...shanghai, code: 1 } : shanghai)),
+  getLocation: () => soon(() => tell('getLocationCallback', isLocationRefused() ? { code: 1, lng: '', lat: '' } : { code: 0, ...place })),
   async setLocationPermission() {
     const permission = await ask('允许 Velorn 使用位置？', { 允许: 'granted', 不允许: 'refused' })
     sessionStorage.setItem('stand-in-location', permission)
@@ -158,7 +161,7 @@ const catalogue = {
   liveSignResultCall: take, report: take,
   goPersonalLetter: take, navigationGrowOfficer: take, commentOfficerTab: take, jumpCyclingRoute: take,
   jumpPunchPoint: take,
-  request: take, articleHtmlAction: take, getOfflinePackageVersion: take,
+  ...offlineArticle,
 } satisfies Record<keyof HostOperations, Operation>
 
 export const operations: Record<string, Operation> = catalogue

@@ -1,4 +1,5 @@
 import { element } from './element'
+import { screen } from './screen'
 
 const look = `
   .cover { position: fixed; z-index: 9999; inset: 0; display: flex; flex-direction: column; justify-content: flex-end; align-items: center; background: rgba(0, 0, 0, .45); animation: appear .15s }
@@ -16,7 +17,7 @@ export function layer(style: string, ...content: Node[]) {
   const host = document.createElement('stand-in-host')
   host.style.font = '15px/1.5 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif'
   host.attachShadow({ mode: 'open' }).append(element('style', { textContent: style }), ...content)
-  document.documentElement.append(host)
+  screen.append(host)
   return host
 }
 

@@ -51,8 +51,8 @@ export interface HostAnswers {
 
 /**
  * Puts a function where the host will answer. One slot a name: the newest installation gets the answer.
- * The host's words are trusted to have the shape above only as far as their fields being optional goes.
+ * The host is trusted to answer in the shape above, or not at all: then the fields are missing.
  */
 export function installAnswer<Slot extends keyof HostAnswers>(slot: Slot, react: (answer: HostAnswers[Slot]) => void) {
-  window.bridge[slot] = answer => react(parseHostValue(answer) as HostAnswers[Slot])
+  window.bridge[slot] = answer => react((parseHostValue(answer) ?? '') as HostAnswers[Slot])
 }

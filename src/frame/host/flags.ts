@@ -18,7 +18,7 @@ export interface HostFlags {
 
 declare global {
   interface Window extends HostFlags {
-    /** Set by WeChat in the web views of mini programs. */
+    /** Set by WeChat in the web views of mini programs; on Android only after the page has started. */
     __wxjs_environment?: string
   }
 }
@@ -36,7 +36,8 @@ export function readFlags(agent: string, address: string): HostFlags {
     isHarmonyos: lowerAgent.includes('harmony'),
     isClient: isInsideHost(agent, address) && !address.includes('isClient=false'),
     isFile: address.includes('file://'),
-    isMiniprogram: window.__wxjs_environment === 'miniprogram' || sessionStorage.getItem('isMiniprogram') === 'true',
+    isMiniprogram: window.__wxjs_environment === 'miniprogram' || lowerAgent.includes('miniprogram')
+      || sessionStorage.getItem('isMiniprogram') === 'true',
     isWX: lowerAgent.includes('micromessenger'),
     isShare: query.has('share') || query.has('isShare'),
     isvelornweb: !lowerAgent.includes('package=com.norvala'),

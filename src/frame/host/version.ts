@@ -14,8 +14,8 @@ export function getAppPackage(): string | undefined {
 
 /** Strictly newer, compared number by number: what older hosts lack is guarded with this. */
 export function isAppVersionGreatThan(version: string): boolean {
-  const own = (getAppVersion() ?? '').split('.').map(Number)
+  const own = (getAppVersion() || '0').split('.').map(Number)
   const other = version.split('.').map(Number)
-  const differing = [...own, ...other].findIndex((_, index) => (own[index] ?? 0) !== (other[index] ?? 0))
-  return Boolean(getAppVersion()) && differing >= 0 && (own[differing] ?? 0) > (other[differing] ?? 0)
+  const differences = [...own, ...other].map((_, place) => (own[place] ?? 0) - (other[place] ?? 0))
+  return (differences.find(Boolean) ?? 0) > 0
 }

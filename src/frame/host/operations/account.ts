@@ -10,6 +10,8 @@ function keepUser(answer: unknown) {
   if (!user.token) return user
   localStorage.setItem('user', JSON.stringify(user))
   localStorage.setItem('token', String(user.token))
+  // What pages changed in an earlier reader's record must not hide the new one.
+  if (String(hostRecord(sessionStorage.getItem('myCache')).uid) !== String(user.uid)) sessionStorage.removeItem('myCache')
   return user
 }
 
@@ -20,6 +22,10 @@ function keepDevice(answer: unknown) {
   if (Object.keys(device).length) localStorage.setItem('deviceData', JSON.stringify(device))
   return device
 }
+
+let lastRequest = 0
+/** The time names a request; two at once must still differ. */
+const nameRequest = () => (lastRequest = Math.max(Date.now(), lastRequest + 1))
 
 /** The reader's login records and the device. */
 export const accountOperations = {
@@ -66,10 +72,10 @@ export const accountOperations = {
   /** A request that the host performs. Each has an answer slot of its own, so that several may run at once. */
   request({ callback, ...request }: HostRequest) {
     if (!request.url) throw new Error('url不能为空')
-    const described = { method: 'get', hash: Date.now(), ...request }
+    const described = { method: 'get', hash: nameRequest(), ...request }
     const slot = `${described.hash}RequestCallback`
     window.bridge[slot] = answer => {
-      const result = parseHostValue(answer || '{}')
+      const result = parseHostValue(answer) || {}
       const { code, msg } = hostRecord(result)
       if (typeof result === 'string') console.warn('request：', result)
       else if (code !== 0) client.call('alert', 'request：' + (msg || 'bridge请求失败'))
@@ -83,7 +89,7 @@ export interface HostRequest {
   url: string
   method?: 'get' | 'post'
   params?: Record<string, unknown>
-  /** Names the answer slot; the current time unless given. */
+  /** Names the answer slot; the time unless given. */
   hash?: string | number
   callback?: Callback<unknown>
 }

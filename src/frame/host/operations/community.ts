@@ -1,4 +1,3 @@
-import { client } from '../client'
 import { send } from '../send'
 
 type Id = string | number
@@ -13,7 +12,7 @@ export const communityOperations = {
     activityName?: string
     activityImage?: string
     activityLink?: string
-  }) => client.call('newCircle', JSON.stringify(post), window.bridge.circleRelease),
+  }) => send('newCircle', post, window.bridge.circleRelease),
   /** The comment composer of a circle moment; answered on `updataCircleRelease`. */
   goToComment: (moment: { autherName: string; id: Id; realityid: Id; contentType: string; type: string }) =>
     send('goToComment', moment),

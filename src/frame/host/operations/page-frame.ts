@@ -21,7 +21,7 @@ export const pageFrameOperations = {
     send('getStatusBarHeight', {}, (answer: unknown) => callback(Number(parseHostValue(answer)) || 0)),
   changeOrientation: (orientation: '1') => send('changeOrientation', orientation),
   /** A button at the right of the title bar; `showStatus` false removes it. */
-  navigationRightArea: (button: TitleBarButton) => send('navigationRightArea', button),
+  navigationRightArea: (button: TitleBarButton | { showStatus: false }) => send('navigationRightArea', button),
   alert(message: unknown) {
     const text = message && typeof message === 'object' ? JSON.stringify(message) : String(message)
     if (!client.has('alert')) console.log('AppCall.alert：', text)

@@ -1,0 +1,20 @@
+import { expect, test, vi } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+
+test('a silent host delays the start by 3 seconds, and its late answer still counts', async () => {
+  Object.defineProperty(navigator, 'userAgent', { value: 'Android norvala/android' })
+  window.NativeCall = { getUserData: () => null }
+  document.body.append(Object.assign(document.createElement('div'), { id: 'app' }))
+  const { startWhenLoaded } = await import('./start')
+  const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/', component: { render: () => null } }] })
+  vi.useFakeTimers()
+
+  startWhenLoaded(router)
+  await vi.advanceTimersByTimeAsync(2990)
+  expect(window.$vueApp).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(20)
+  expect(window.$vueApp).toBeDefined()
+
+  window.bridge.getUserDataCallback?.('{"uid":7,"token":"late"}')
+  expect(localStorage.getItem('token')).toBe('late')
+})
