@@ -44,8 +44,10 @@ function serve(pageOf: (entry: string, address: string) => Promise<string>): Con
     }
     if (path.startsWith('/static/img/')) return send('image/svg+xml', drawPicture(path))
     if (path === '/sandbox/host.js') return send('text/javascript', await scriptOf('host/main.ts'))
+    if (path === '/sandbox/shell.js') return send('text/javascript', await scriptOf('host/shell/main.ts'))
     if (path.startsWith('/outside/')) return send('text/javascript', await scriptOf(path.slice(1).replace(/\.js$/, '.ts')))
     if (!isPage(path)) return false
+    if (/[?&]as=(android|ios)\b/.test(request.url ?? '')) return send('text/html', await readFile(join(folder, 'host/shell/shell.html'), 'utf8'))
     const entry = /^\/zt(\/|$)/.test(path) ? 'ztIndex.html' : 'index.html'
     const page = await pageOf(entry, request.url ?? '/')
     return send('text/html', page.replace('<head>', '<head>\n  <script src="/sandbox/host.js"></script>'))
