@@ -4,8 +4,11 @@ import type { LocationQueryRaw, Router } from 'vue-router'
 const hasOwnPast = () =>
   Boolean(history.state?.back) || (history.length > 1 && document.referrer.startsWith(location.origin + '/'))
 
-/** Steps back to the page that led to the login; 0 when the visit began with it. Every login entry in the history keeps its own. */
+/** Steps back to the page that led to the login; 0 when the visit began with it. */
 const stepsToOpener = (): number => history.state?.stepsToOpener ?? Number(hasOwnPast())
+
+/** Every login entry in the history keeps its own way back: after a reload the referrer names the page itself. */
+export const keepOpener = () => history.replaceState({ ...history.state, stepsToOpener: stepsToOpener() }, '')
 
 /** Opens the login page, or another mode of it: an entry of its own, which the return after the login skips. */
 export function openLogin(router: Router, query: LocationQueryRaw = {}) {

@@ -1,0 +1,191 @@
+import { createHash } from 'node:crypto'
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+
+/** Opens a page and is led from there to the login, as by a tap that needs a user. */
+async function openLoginFrom(page: Page, address: string) {
+  await page.goto(address)
+  await expect(page.locator('.loading-first')).toHaveCount(0)
+  await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/login'))
+}
+
+async function submitRider(page: Page) {
+  await page.getByPlaceholder('请输入您的用户名').fill('rider')
+  await page.getByPlaceholder('请输入您的密码').fill('123456')
+  await page.keyboard.press('Enter')
+}
+
+const chooseMode = (page: Page, mode: string) => page.getByRole('button', { name: mode, exact: true }).tap()
+const storedToken = (page: Page) => page.evaluate(() => localStorage.getItem('token'))
+
+/** Counts the requests of a call, and answers them only after a moment. */
+async function slowDown(page: Page, call: string) {
+  const sent: unknown[] = []
+  await page.route(`**/web/${call}*`, async route => {
+    sent.push(route.request().postDataJSON())
+    await new Promise(resolve => setTimeout(resolve, 300))
+    await route.continue()
+  })
+  return sent
+}
+
+test('the login leads back to the layer that asked for it, past the modes that were tried', async ({ page }) => {
+  await openLoginFrom(page, '/demo-bridge?from=share#apply')
+  await chooseMode(page, '验证码登录')
+  await expect(page).toHaveURL('/login?type=phone')
+  await chooseMode(page, '账号登录')
+  await submitRider(page)
+  await expect(page.getByText('登录成功')).toBeVisible()
+  await expect(page).toHaveURL('/demo-bridge?from=share#apply')
+  expect(await storedToken(page)).toBe('token-of-rider')
+})
+
+test('the login leads back to a page of the campaign entry', async ({ page }) => {
+  await page.goto('/zt/404')
+  await page.evaluate(() => location.assign('/login'))
+  await submitRider(page)
+  await expect(page).toHaveURL('/zt/404')
+})
+
+test('a visit that began at the login goes on at the home page', async ({ page }) => {
+  await page.goto('/login?type=phone&mobile=13800000001')
+  await expect(page.getByPlaceholder('请输入您的手机号')).toHaveValue('13800000001')
+  await chooseMode(page, '账号登录')
+  await expect(page.getByPlaceholder('请输入您的用户名')).toHaveValue('')
+  await submitRider(page)
+  await expect(page).toHaveURL('/home')
+})
+
+test('a second tap neither logs in again nor leaves a second page', async ({ page }) => {
+  const sent = await slowDown(page, 'loginWithPassword')
+  await page.goto('/404')
+  await openLoginFrom(page, '/demo-bridge')
+  await submitRider(page)
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveURL('/demo-bridge')
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL('/demo-bridge')
+  expect(sent).toHaveLength(1)
+})
+
+test('a refused password is sent as a digest only and can be corrected', async ({ page }) => {
+  const sent = await slowDown(page, 'loginWithPassword')
+  await page.goto('/login')
+  const password = page.getByPlaceholder('请输入您的密码')
+  await chooseMode(page, '登录')
+  await expect(page.getByText('请输入用户名')).toBeVisible()
+  await page.getByPlaceholder('请输入您的用户名').fill('rider')
+  await chooseMode(page, '登录')
+  await expect(page.getByText('请输入密码')).toBeVisible()
+
+  await password.fill('密码é1')
+  await expect(password).toHaveAttribute('type', 'password')
+  await page.getByRole('button', { name: '显示密码' }).tap()
+  await expect(password).toHaveAttribute('type', 'text')
+  await chooseMode(page, '登录')
+  await expect(page.getByText('用户名或密码错误')).toBeVisible()
+  expect(sent).toEqual([{ username: 'rider', password: createHash('md5').update('密码é1').digest('hex') }])
+  await expect(password).toHaveValue('密码é1')
+
+  await submitRider(page)
+  await expect(page).toHaveURL('/home')
+})
+
+test('a code is sent once a minute, and at once again after a refusal', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/login?type=phone&mobile=13600000000')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await expect(page.getByText('获取验证码过于频繁，请稍后再试')).toBeVisible()
+  await expect(page.getByRole('button', { name: '获取验证码' })).toBeVisible()
+
+  await page.getByPlaceholder('请输入您的手机号').fill('13800000001')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await expect(page.getByText('验证码获取成功')).toBeVisible()
+  const shown = Number(/\d+/.exec(await page.getByText(/^剩余\d+s$/).innerText())?.[0])
+  await page.clock.runFor(10_000)
+  const left = Number(/\d+/.exec(await page.getByText(/^剩余\d+s$/).innerText())?.[0])
+  expect(shown - left).toBeGreaterThanOrEqual(9)
+  expect(shown - left).toBeLessThanOrEqual(12)
+
+  const code = page.getByPlaceholder('请输入短信验证码')
+  await code.pressSequentially('a12-34x56789')
+  await expect(code).toHaveValue('123456')
+  await chooseMode(page, '登录')
+  await expect(page).toHaveURL('/home')
+})
+
+test('numbers that get no code are told why, and strangers may register', async ({ page }) => {
+  const sent = await slowDown(page, 'sendSmsCode')
+  await page.goto('/login?type=phone')
+  const number = page.getByPlaceholder('请输入您的手机号')
+  const complaints = { '': '请输入手机号码', 12800000001: '手机号码输入错误，请重新输入', 13700000000: '该手机号已注销，暂时无法接收验证码' }
+  for (const [mobile, complaint] of Object.entries(complaints)) {
+    await number.fill(mobile)
+    await page.getByRole('button', { name: '获取验证码' }).tap()
+    await expect(page.getByText(complaint)).toBeVisible()
+  }
+  await number.fill('13900000000')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await expect(page.getByText('是否使用+13900000000注册？')).toBeVisible()
+  await expect(page.getByRole('button', { name: '去App注册' })).toBeVisible()
+  await page.getByRole('button', { name: '已有账号，用户名登录' }).tap()
+  await expect(page).toHaveURL('/login')
+  expect(sent).toHaveLength(0)
+})
+
+test('who is logged in already is sent back at once', async ({ page }) => {
+  await logIn(page)
+  await openLoginFrom(page, '/demo-bridge')
+  await expect(page.getByText('已登录')).toBeVisible()
+  await expect(page).toHaveURL('/demo-bridge')
+})
+
+test('inside the app the host logs in', async ({ page }) => {
+  await surround(page, 'ios')
+  await openLoginFrom(page, '/demo-bridge')
+  await answerHost(page, '登录')
+  await expect(page).toHaveURL('/demo-bridge')
+  expect(await storedToken(page)).toBe('token-of-rider')
+})
+
+test('the host gets the result of a slide to the end, once', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/machine-verification')
+  const start = await page.getByText('›').boundingBox()
+  if (!start) throw new Error('No slider')
+  await page.mouse.move(start.x + 20, start.y + 20)
+  await page.mouse.down()
+  await page.mouse.move(start.x + 150, start.y + 20, { steps: 4 })
+  expect(await hostCalls(page, 'notificationMessage')).toHaveLength(0)
+  await page.mouse.move(start.x + 400, start.y + 20, { steps: 4 })
+  await page.mouse.up()
+  await expect(page.getByText('验证通过')).toBeVisible()
+  await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+  expect(await hostCalls(page, 'notificationMessage')).toEqual([[
+    expect.objectContaining({ code: 0, scene: 'nc_other_h5', nc_token: expect.stringMatching(/^local-captcha-app-20:\d+:0\.\d+/) }),
+  ]])
+})
+
+test('a login on another platform asks before it ends the one elsewhere', async ({ page }) => {
+  await surround(page, 'android')
+  await page.addInitScript(() => {
+    localStorage.setItem('user', JSON.stringify({ uid: 1002, token: 'token-of-weilan', username: 'weilan' }))
+    localStorage.setItem('token', 'token-of-weilan')
+  })
+  await page.goto('/platform-login?code=expired')
+  await expect(page.getByText(/^当前账号于\d{4}-\d\d-\d\d \d\d:\d\d:\d\d已在其他设备上登录，是否强制登录？$/)).toBeVisible()
+  await page.getByRole('button', { name: '确认登录' }).tap()
+  await expect(page.getByText('二维码已过期，请重新扫码')).toBeVisible()
+
+  await page.goto('/platform-login?code=fresh')
+  await page.getByRole('button', { name: '确认登录' }).tap()
+  await expect(page.getByText('登录成功')).toBeVisible()
+  await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+})
+
+test('a platform login that nothing stands against is confirmed at once', async ({ page }) => {
+  const sent = await slowDown(page, 'confirmPlatformLogin')
+  await page.goto('/platform-login?code=fresh')
+  await expect(page.getByText('登录成功')).toBeVisible()
+  expect(sent).toEqual([{ guid: 'fresh' }])
+})
