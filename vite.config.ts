@@ -6,6 +6,7 @@ import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { eagerModules } from './build/eager-modules.ts'
 import { entryPages, startUpModules } from './build/entry-pages.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
 import { oldWebViews, polyfills } from './build/old-web-views.ts'
@@ -37,6 +38,7 @@ export default defineConfig(({ mode }) => ({
       additionalLegacyPolyfills: [polyfills],
     }),
     oldWebViews(),
+    eagerModules(),
     startUpModules(),
     standIns(sources),
   ],
@@ -46,8 +48,16 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: {
       checks: { bundlerTimings: false },
       input: { main: here('index.html'), campaign: here('ztIndex.html') },
-      // What both entries start with is one module that they share.
-      output: { codeSplitting: { groups: [{ name: 'frame', tags: ['$initial'], minShareCount: 2 }] } },
+      output: {
+        codeSplitting: {
+          groups: [
+            // What both entries start with, and what most pages use besides.
+            { name: 'frame', tags: ['$initial'], minShareCount: 2 },
+            { name: 'kit', test: /node_modules/, minShareCount: 5 },
+            { name: 'toolkit', minShareCount: 5 },
+          ],
+        },
+      },
     },
   },
   server: { host: '127.0.0.1', port: Number(process.env.PORT ?? 5173) },

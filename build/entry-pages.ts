@@ -40,7 +40,7 @@ export function entryPages(settings: Settings): Plugin {
 }
 
 /**
- * The built pages name their modules at the very end: they are fetched from the head on.
+ * The built pages name their modules at the very end: what every visit needs is fetched from the head on.
  * The file scheme refuses scripts that are marked `crossorigin`.
  */
 export function startUpModules(): Plugin {
@@ -49,12 +49,14 @@ export function startUpModules(): Plugin {
     enforce: 'post',
     transformIndexHtml: {
       order: 'post',
-      handler: (html, { chunk }) => ({
-        html: html.replace(/ crossorigin(?=[ >])/g, ''),
-        tags: [...chunk?.imports ?? [], chunk?.fileName].filter(Boolean).map(file => (
-          { tag: 'link', attrs: { rel: 'preload', as: 'script', href: `./${file}` }, injectTo: 'head' }
-        )),
-      }),
+      handler(html, { chunk, bundle = {} }) {
+        const forMostPages = Object.values(bundle).filter(({ name }) => name === 'toolkit' || name === 'kit')
+        const files = chunk ? [...chunk.imports, chunk.fileName, ...forMostPages.map(({ fileName }) => fileName)] : []
+        return {
+          html: html.replace(/ crossorigin(?=[ >])/g, ''),
+          tags: files.map(file => ({ tag: 'link', attrs: { rel: 'preload', as: 'script', href: `./${file}` }, injectTo: 'head' })),
+        }
+      },
     },
   }
 }

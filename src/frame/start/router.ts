@@ -22,8 +22,23 @@ const scrollBehavior: RouterScrollBehavior = (to, from, saved) => {
   return new Promise(resolve => setTimeout(() => resolve({ left: 0, top: 1 }), 0))
 }
 
-export const createEntryRouter = (routes: RouteRecordRaw[], base?: string) =>
-  createRouter({ history: createWebHistory(base), routes, linkActiveClass: 'active', scrollBehavior })
+/** The first page's module is on its way while the router learns its hundreds of addresses. */
+function fetchPageAt(address: string, routes: RouteRecordRaw[]) {
+  const parts = address.split('/')
+  const isHere = ({ path }: RouteRecordRaw) => {
+    const pattern = path.split('/')
+    return pattern.length === parts.length && pattern.every((part, index) => part === parts[index] || part.startsWith(':'))
+  }
+  const load: unknown = routes.find(isHere)?.component
+  // Whatever is wrong with it shows when the page is opened.
+  if (typeof load === 'function') load().catch(() => {})
+}
+
+export function createEntryRouter(routes: RouteRecordRaw[], base = '') {
+  const pages = routes.flatMap(({ children = [] }) => children)
+  fetchPageAt(location.pathname.slice(base.length), pages.length ? pages : routes)
+  return createRouter({ history: createWebHistory(base), routes, linkActiveClass: 'active', scrollBehavior })
+}
 
 const historyPosition = (): number => history.state?.position ?? 0
 
