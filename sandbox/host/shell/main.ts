@@ -42,7 +42,8 @@ function close(view: View) {
   keepAddress()
 }
 
-const openPage = (address: string, title = '') => show(element('iframe', { src: address }), title)
+/** An app's web view starts without a referrer. */
+const openPage = (address: string, title = '') => show(element('iframe', { referrerPolicy: 'no-referrer', src: address }), title)
 
 /** Keeps the shown page in the window's address, so that it is there again after a reload. */
 function keepAddress() {
