@@ -1,7 +1,10 @@
+import { askAndTell, type Operation } from './answers'
+import { notice } from './panel'
+
 const colours = ['#4f8edc', '#e58f4a', '#4fae8a', '#9a78c9', '#d9646b']
 
 /** Photos of the phone's album, as data addresses: numbered, so that their order shows. */
-export const photos = (count: number) => Array.from({ length: count }, (_, index) => {
+const photos = (count: number) => Array.from({ length: count }, (_, index) => {
   const canvas = document.createElement('canvas')
   canvas.width = 600
   canvas.height = 450
@@ -16,3 +19,16 @@ export const photos = (count: number) => Array.from({ length: count }, (_, index
   }
   return canvas.toDataURL('image/jpeg', 0.8)
 })
+
+export const albumOperations = {
+  seeImageViewer: (_, { img, index }: { img: { imgOrgUrl: string }[]; index: number }) =>
+    notice(`图片 ${index + 1} / ${img.length}`, img[index]?.imgOrgUrl),
+  saveImg: (_, address: string) => notice('已保存到相册', address),
+  getOSPhotosWithCount(_, { count }: { count: number }) {
+    // Android's pages open their own file input.
+    if (window.NativeCall) return
+    const some = Math.min(count, 3)
+    askAndTell('getOSPhotosWithCountRelease', '相册', { [`选择 ${some} 张`]: { image: photos(some) }, 取消: undefined })
+  },
+  iosOpenInput: () => askAndTell('iosOpenInputRelease', '相册', { '选择 1 张': { image: photos(1)[0] }, 取消: undefined }),
+} satisfies Record<string, Operation>

@@ -4,4 +4,7 @@ export const place = {
   city: '上海市', district: '黄浦区', address: '上海市黄浦区人民大道200号',
 }
 
-export const isLocationRefused = () => sessionStorage.getItem('stand-in-location') === 'refused'
+const answer = 'stand-in-location'
+export const isLocationAsked = () => sessionStorage.getItem(answer) !== null
+export const isLocationRefused = () => sessionStorage.getItem(answer) === 'refused'
+export const allowLocation = (allowed: boolean) => sessionStorage.setItem(answer, allowed ? 'allowed' : 'refused')

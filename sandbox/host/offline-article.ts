@@ -3,7 +3,7 @@ import type { HostRequest } from '@/frame/host/operations/account'
 import { recommendedUsers, recordWith } from '../offline-articles'
 import { drawPicture } from '../pictures'
 import { element } from './element'
-import type { Operation } from './operations'
+import type { Operation } from './answers'
 import { notice } from './panel'
 
 /** The host names pictures by their full address. */

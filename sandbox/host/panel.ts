@@ -8,7 +8,8 @@ const look = `
   p { margin: 4px 0 0; color: #6e7582; font-size: 13px; overflow-wrap: anywhere }
   button { display: block; width: 100%; height: 46px; margin-top: 10px; border: 0; border-radius: 23px; background: #f1f3f6; color: inherit; font: inherit; cursor: pointer }
   :not(button) + button { margin-top: 18px; background: #2f6fd6; color: #fff }
-  .notice { position: fixed; z-index: 9999; top: 40%; left: 50%; max-width: 300px; padding: 10px 18px; border-radius: 20px; transform: translateX(-50%); background: rgba(31, 35, 41, .88); color: #fff; animation: appear .15s }
+  .notice { position: fixed; z-index: 9999; top: 40%; left: 50%; max-width: 300px; padding: 10px 18px; border-radius: 20px; transform: translateX(-50%); pointer-events: none; text-align: center; overflow-wrap: anywhere; background: rgba(31, 35, 41, .88); color: #fff; animation: appear .15s }
+  img { display: block; max-width: 220px; max-height: 220px; margin: 8px auto 4px; border-radius: 8px }
   @keyframes appear { from { opacity: 0 } }
 `
 
@@ -35,8 +36,8 @@ export const ask = <Value>(title: string, choices: Record<string, Value>, note =
     const panel = layer(look, element('div', { className: 'cover' }, element('div', { className: 'sheet' }, ...texts, ...buttons)))
   })
 
-/** A short message that goes by itself. */
-export function notice(textContent: string) {
-  const shown = layer(look, element('div', { className: 'notice', textContent }))
+/** A short message, maybe with a picture, that goes by itself. */
+export function notice(text: string, picture?: string) {
+  const shown = layer(look, element('div', { className: 'notice' }, text, ...(picture ? [element('img', { src: picture, alt: '' })] : [])))
   setTimeout(() => shown.remove(), 2000)
 }
