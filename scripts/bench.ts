@@ -1,0 +1,45 @@
+import { firstView, growth, pageChange, type Figures } from './bench/measures.ts'
+import { packagedArticle } from './bench/offline-article.ts'
+import { close } from './bench/phone.ts'
+
+/** Prints how the build feels on a cheap phone: medians of several runs, each with an empty cache. */
+const runs = 5
+
+const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[] = [
+  {
+    goals: { 'code KB': 150, 'first paint ms': 500, 'own text ms': 1000, 'largest paint ms': 1000, 'blocked ms': 200 },
+    rows: {
+      'not found': () => firstView('/no/such/page', '未找到该页面'),
+      'login': () => firstView('/login', '登录'),
+      'campaign not found': () => firstView('/zt/404', '活动可能已失效'),
+    },
+  },
+  {
+    goals: { 'code KB': 60, 'own text ms': 400 },
+    rows: { 'article from the package': packagedArticle },
+  },
+  {
+    goals: { 'page change ms': 100 },
+    rows: {
+      'login to not found': () => pageChange('/login', '/404'),
+      'not found to login': () => pageChange('/404', '/login'),
+    },
+  },
+  {
+    goals: { 'more elements': 0, 'more listeners': 0, 'more intervals': 0 },
+    rows: { '50 logins': () => growth('/login') },
+  },
+]
+
+const median = (values: number[]) => Math.round(values.sort((one, other) => one - other)[Math.floor(values.length / 2)])
+
+for (const { goals, rows } of tables) {
+  const table: Record<string, Figures> = {}
+  for (const [name, measure] of Object.entries(rows)) {
+    const results: Figures[] = []
+    while (results.length < runs) results.push(await measure())
+    table[name] = Object.fromEntries(Object.keys(goals).map(figure => [figure, median(results.map(result => result[figure]))]))
+  }
+  console.table({ ...table, 'goal: at most': goals })
+}
+await close()
