@@ -1,9 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { accounts } from './areas/accounts.ts'
+import { threadCalls } from './areas/threads.ts'
 import { vehicles } from './areas/vehicles.ts'
 import { refuse, Whole, type Area, type Call } from './call.ts'
 
-const areas: Area[] = [accounts, vehicles]
+const areas: Area[] = [accounts, vehicles, threadCalls]
 
 /** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {

@@ -120,3 +120,7 @@ export function readForumText(text: string, pictures: ContentPicture[] = []): Bl
   }
   return [...blocks, ...toParagraph(phrases)]
 }
+
+/** The words of a text alone, for titles and shares. */
+export const wordsOf = (text: string) =>
+  readForumText(text).flatMap(block => (block.kind === 'paragraph' ? block.phrases.map(phrase => phrase.text).join('') : [])).join('\n')

@@ -16,7 +16,7 @@ const places = {
   above: (shown: List, page: List) => [...page, ...shown],
 }
 
-const perPage = 20
+export const perPage = 20
 const shortList = 10
 
 interface Options {
@@ -65,7 +65,7 @@ export function useReplies(options: Options) {
       commentList.value = places[place](commentList.value, rows)
       if (!rows.length) return void (dataallStatus.value = endText || emptyWord())
       const isShort = commentList.value.length < shortList
-      commentPost.index = page
+      if (place !== 'above') commentPost.index = page
       commentPost.bottomAllLoaded = isShort
       dataallStatus.value = isShort ? 'meslistdatanone' : true
       if (isPosts) keepPage(page, rows)

@@ -1,6 +1,7 @@
 import { read } from '@/frame/server'
 import { readAuthor, type Author } from './author'
 import type { ContentLabel } from './content-item'
+import { wordsOf } from './forum-markup'
 import { readPicture, type ContentPicture } from './picture-grid'
 
 export interface Thread {
@@ -55,3 +56,11 @@ export function readThread(payload: unknown): Thread | undefined {
     record,
   }
 }
+
+const slogan = 'Velorn——国内最大的机器人社区，机器人爱好者的家！'
+
+export const sharedThread = ({ subject, topicTitle, forumname, content, imgThumbs }: Thread) => ({
+  title: wordsOf(subject) || topicTitle || forumname,
+  desc: wordsOf(content).replace(/\[.*?\]/g, '').trim() || slogan,
+  image: imgThumbs[0]?.imgUrl ?? '',
+})
