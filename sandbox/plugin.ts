@@ -1,9 +1,13 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { build, type Connect, type Plugin } from 'vite'
+import { build, type Connect, type Plugin, type UserConfig } from 'vite'
+import { offlinePage } from './offline-page.ts'
+import { serveBuiltPieces, servePieces } from './pieces/serve.ts'
 import { drawPicture } from './pictures.ts'
 import { answerCall } from './server.ts'
+import { staticFiles } from './static-files.ts'
+import { serveStorage } from './storage.ts'
 
 const folder = import.meta.dirname
 
@@ -43,6 +47,7 @@ function serve(pageOf: (entry: string, address: string) => Promise<string>): Con
       return true
     }
     if (path.startsWith('/static/img/')) return send('image/svg+xml', drawPicture(path))
+    if (path in staticFiles) return send(staticFiles[path].type, staticFiles[path].content)
     if (path === '/sandbox/host.js') return send('text/javascript', await scriptOf('host/main.ts'))
     if (path === '/sandbox/shell.js') return send('text/javascript', await scriptOf('host/shell/main.ts'))
     if (path.startsWith('/outside/')) return send('text/javascript', await scriptOf(path.slice(1).replace(/\.js$/, '.ts')))
@@ -58,17 +63,25 @@ function serve(pageOf: (entry: string, address: string) => Promise<string>): Con
 }
 
 /** Puts the stand-ins behind the program, while it is developed and when its build is tried. */
-export function standIns(): Plugin {
+export function standIns(sources: () => UserConfig): Plugin {
   return {
     name: 'velorn:stand-ins',
     configureServer(server) {
       const root = server.config.root
       server.watcher.on('change', file => file.startsWith(folder) && scripts.clear())
+      serveStorage(server.middlewares)
+      servePieces(server)
+      server.middlewares.use('/EssayWeb/detail', offlinePage(join(root, 'offline/public'), async (_, address) =>
+        server.transformIndexHtml('/offline/page.html', await readFile(join(root, 'offline/page.html'), 'utf8'), address)))
       server.middlewares.use(serve(async (entry, address) =>
         server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address)))
     },
     configurePreviewServer(server) {
       const built = join(server.config.root, server.config.build.outDir)
+      const offline = join(server.config.root, 'dist/EssayWeb/detail')
+      serveStorage(server.middlewares)
+      serveBuiltPieces(server, sources)
+      server.middlewares.use('/EssayWeb/detail', offlinePage(offline, name => readFile(join(offline, `${name}.html`), 'utf8')))
       server.middlewares.use(serve(entry => readFile(join(built, entry), 'utf8')))
     },
   }

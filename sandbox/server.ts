@@ -1,10 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { accounts } from './areas/accounts.ts'
-import { threadCalls } from './areas/threads.ts'
+import { adverts } from './areas/adverts.ts'
+import { downloads } from './areas/downloads.ts'
+import { offlineArticle } from './areas/offline-article.ts'
+import { places } from './areas/places.ts'
 import { vehicles } from './areas/vehicles.ts'
 import { refuse, Whole, type Area, type Call } from './call.ts'
+import { storage } from './storage.ts'
 
-const areas: Area[] = [accounts, vehicles, threadCalls]
+const areas: Area[] = [accounts, vehicles, places, adverts, downloads, offlineArticle, storage]
 
 /** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {

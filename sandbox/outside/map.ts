@@ -1,5 +1,6 @@
 import type { MapAddress, MapApi, MapOverlay, MapPoint, MapView } from '@/frame/places/map-api'
 import { element } from '../host/element'
+import { isLocationRefused } from '../host/location'
 
 /** Province, city, district, longitude and latitude of the places that the stand-in's map knows. */
 const gazetteer = `
@@ -162,9 +163,9 @@ const api: MapApi = {
   Point,
   CustomOverlay: Pin,
 
-  /** Finds the reader in Shanghai, or not at all when session storage `stand-in-location` is "refused". */
+  /** Finds the reader in Shanghai, unless the host's own switch says that the phone's owner refuses. */
   Geolocation: class {
-    private readonly isRefused = sessionStorage.getItem('stand-in-location') === 'refused'
+    private readonly isRefused = isLocationRefused()
     enableSDKLocation() {}
     getStatus() {
       return this.isRefused ? 6 : 0

@@ -29,7 +29,7 @@ export function useCityPicker(take: (city: City) => void, limits?: Parameters<ty
       h(CAreaPicker, {
         type: 'two',
         needTotal: !limits,
-        onGetArea: take,
+        onGetArea: ({ provinceName, cityName }) => take({ provinceName, cityName }),
         onVnodeMounted: picker => picker.component?.exposed?.setShow(true),
       }))
   }

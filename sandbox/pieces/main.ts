@@ -1,0 +1,21 @@
+import '@/frame/ui/theme.css'
+import { carryPromise } from '@/frame/start/promise'
+import { createEntryRouter, setupRouter } from '@/frame/start/router'
+import { startWhenLoaded } from '@/frame/start/start'
+import Comments from './comments.vue'
+import Invitations from './invitations.vue'
+import Pictures from './pictures.vue'
+import Places from './places.vue'
+import Replies from './replies.vue'
+
+const router = createEntryRouter([
+  { path: '/vehicle-details/:id', name: 'vehicle-details', component: Invitations },
+  { path: '/details-article/:id', name: 'details-article', component: Comments },
+  { path: '/posts/:id', name: 'posts', component: Replies },
+  { path: '/pictures', component: Pictures },
+  { path: '/places', component: Places },
+], '/pieces')
+
+carryPromise()
+setupRouter(router)
+startWhenLoaded(router)

@@ -1,0 +1,93 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, surround, test } from './world'
+
+const content = readFileSync('build/loading.png')
+const photo = (name: string) => ({ name, mimeType: 'image/png', buffer: content })
+const damaged = { name: 'damaged.png', mimeType: 'image/png', buffer: Buffer.from('no picture') }
+const photos = (count: number) => Array.from({ length: count }, () => photo('image.png'))
+
+async function choose(page: Page, row: string, files: ReturnType<typeof photos>) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: row }).tap()
+  await (await chooser).setFiles(files)
+}
+
+/** The storage refuses one picture, the second that reaches it. */
+async function refuseSecond(page: Page) {
+  let count = 0
+  await page.route('**/storage/', route => (++count === 2 ? route.fulfill({ status: 403 }) : route.continue()))
+}
+
+const collected = (page: Page) => page.getByAltText('表单图片')
+const uploaded = (page: Page) => page.getByAltText('已上传')
+
+/** Stored pictures that can be seen again. */
+const widths = (pictures: ReturnType<typeof collected>) =>
+  pictures.evaluateAll((all: HTMLImageElement[]) => all.map(picture => picture.naturalWidth))
+
+test('a form keeps the pictures that arrive, up to its limit', async ({ page }) => {
+  await refuseSecond(page)
+  await page.goto('/pieces/pictures')
+  await choose(page, '表单图片', [...photos(3), damaged])
+  await expect(page.getByText('第2图片上传失败')).toBeVisible()
+  await expect(collected(page)).toHaveCount(2)
+  await expect.poll(() => widths(collected(page))).toEqual([60, 60])
+  const addresses = await collected(page).evaluateAll((all: HTMLImageElement[]) => all.map(({ src }) => src))
+  expect(new Set(addresses).size).toBe(2)
+
+  await choose(page, '表单图片', photos(8))
+  await expect(page.getByText('图片已经大于9张')).toBeVisible()
+  await expect(collected(page)).toHaveCount(9)
+})
+
+test('the iOS app gives pictures from its album, Android from the file chooser', async ({ page, context }) => {
+  await surround(page, 'ios')
+  await page.goto('/pieces/pictures')
+  await page.getByRole('button', { name: '表单图片' }).tap()
+  await answerHost(page, '选择 3 张')
+  await expect(collected(page)).toHaveCount(3)
+  await expect.poll(() => widths(collected(page))).toEqual([600, 600, 600])
+
+  const onAndroid = await context.newPage()
+  await surround(onAndroid, 'android')
+  await onAndroid.goto('/pieces/pictures')
+  await choose(onAndroid, '表单图片', photos(1))
+  await expect(collected(onAndroid)).toHaveCount(1)
+  expect(await hostCalls(onAndroid, 'getOSPhotosWithCount')).toEqual([[{ count: 9 }]])
+})
+
+test('an uploader hands back all pictures of a choice or none', async ({ page }) => {
+  await page.goto('/pieces/pictures')
+  await choose(page, '上传多张', photos(5))
+  await expect(page.getByText('超过最大上传数')).toBeVisible()
+
+  const failure = page.getByText('图片上传失败,请确认网络。少许等待再重传')
+  await choose(page, '上传多张', [photo('a.png'), damaged])
+  await expect(failure).toBeVisible()
+  await expect(failure).toBeHidden()
+  await refuseSecond(page)
+  await choose(page, '上传多张', photos(3))
+  await expect(failure).toBeVisible()
+  await expect(uploaded(page)).toHaveCount(0)
+
+  await choose(page, '上传多张', photos(3))
+  await expect(uploaded(page)).toHaveCount(3)
+  await expect(page.getByRole('status')).toHaveCount(0)
+})
+
+test('a cover is cropped to its shape before it is uploaded', async ({ page }) => {
+  await page.goto('/pieces/pictures')
+  const step = page.getByRole('dialog', { name: '裁剪图片' })
+  await choose(page, '上传封面', photos(1))
+  await step.getByRole('button', { name: '取消' }).tap()
+  await expect(step).toBeHidden()
+  await expect(uploaded(page)).toHaveCount(0)
+
+  await choose(page, '上传封面', photos(1))
+  await expect(step.locator('.cropper-crop-box')).toBeVisible()
+  await step.getByRole('button', { name: '完成' }).tap()
+  await expect(uploaded(page)).toHaveCount(1)
+  await expect(step).toBeHidden()
+  await expect.poll(() => widths(uploaded(page))).toEqual([800])
+})

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, logIn, surround, test } from './world'
+
+const stored = (page: Page, kind: 'localStorage' | 'sessionStorage', key: string) =>
+  page.evaluate(([storage, name]) => JSON.parse(window[storage][name] ?? 'null'), [kind, key] as const)
+
+const answer = (page: Page) => page.locator('output')
+const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
+
+/** Comes to the province page from another one, as by its link. */
+async function openProvinces(page: Page, type: string) {
+  await page.goto('/demo-bridge')
+  await expect(page.locator('.loading-first')).toHaveCount(0)
+  await page.evaluate(address => window.$vueApp?.config.globalProperties.$router.push(address), `/province?type=${type}`)
+}
+
+test('a province and a city are handed to the page that asked for them', async ({ page }) => {
+  await openProvinces(page, 'address')
+  await choose(page, '江苏省')
+  await expect(page.getByRole('heading', { name: '选择城市' })).toBeVisible()
+  await expect(page.getByText('全部')).toHaveCount(0)
+  await choose(page, '苏州市')
+  await expect(page).toHaveURL('/demo-bridge')
+  expect(await stored(page, 'sessionStorage', 'distributor'))
+    .toEqual({ provinceName: '江苏省', provinceCode: '320000', cityName: '苏州市', cityCode: '320500' })
+})
+
+test('a whole province can be chosen for dealers, unless it is one city', async ({ page }) => {
+  await openProvinces(page, 'car')
+  await choose(page, '上海市')
+  await expect(page.getByRole('heading', { name: '选择省份' })).toBeHidden()
+  await expect(page.getByRole('button')).toHaveText(['上海市'])
+  await page.goBack()
+  await choose(page, '江苏省')
+  await choose(page, '全部')
+  await expect(page).toHaveURL('/demo-bridge')
+  expect(await stored(page, 'sessionStorage', 'distributor')).toEqual({ provinceName: '江苏省', provinceCode: '320000' })
+})
+
+test('a rider moves to another city; a refused move stays and can be tried again', async ({ page }) => {
+  await logIn(page)
+  await openProvinces(page, 'personal')
+  await choose(page, '浙江省')
+  await page.route('**/web/updatePersonalCity', route => route.fulfill({ json: { code: 1, msg: '操作太频繁' } }), { times: 1 })
+  await choose(page, '宁波市')
+  await expect(page.getByText('操作太频繁')).toBeVisible()
+  await choose(page, '温州市')
+  await expect(page).toHaveURL('/demo-bridge')
+  expect(await stored(page, 'localStorage', 'user')).toMatchObject({ uid: 1001, province: '浙江省', city: '温州市' })
+})
+
+test('places that can not be had leave a word, not a blank page', async ({ page }) => {
+  await page.route('**/uic/map/listMap', route => route.abort())
+  await page.goto('/province')
+  await expect(page.locator('.empty-state')).toBeVisible()
+  await page.route('**/uic/map/listMap?*', route => route.fulfill({ json: { code: 0, data: { list: [] } } }))
+  await page.goto('/city-list/990000/%E6%97%A0')
+  await expect(page.locator('.empty-state')).toBeVisible()
+})
+
+test('the wheels never join a province with the city of another', async ({ page }) => {
+  const asked: string[] = []
+  await page.route('**/uic/map/listMap*', async route => {
+    const { searchParams } = new URL(route.request().url())
+    asked.push(searchParams.get('cityName') ?? searchParams.get('provinceName') ?? '全国')
+    // The first province's cities come after those of the next one.
+    if (asked[asked.length - 1] === '天津市') await new Promise(resolve => setTimeout(resolve, 600))
+    await route.continue()
+  })
+  await page.goto('/pieces/places')
+  await choose(page, '省市区')
+  await expect(page.getByText('东城区')).toBeVisible()
+  await page.getByText('天津市').tap()
+  await page.getByText('河北省').tap()
+  await choose(page, '确定')
+  await expect(answer(page)).toHaveText('{"provinceName":"河北省","cityName":"石家庄市","distName":"长安区"}')
+
+  await choose(page, '省市区')
+  await expect(page.getByText('东城区')).toBeVisible()
+  await choose(page, '取消')
+  await expect(page.getByText('东城区')).toBeHidden()
+  expect(asked.filter(place => place === '全国')).toHaveLength(1)
+})
+
+test('the whole country is a choice where a page allows it', async ({ page }) => {
+  await page.goto('/pieces/places')
+  await choose(page, '全国省市')
+  await choose(page, '确定')
+  await expect(answer(page)).toHaveText('{"provinceName":"全国","cityName":"","distName":""}')
+})
+
+for (const surroundings of ['browser', 'android', 'ios'] as const) {
+  test(`a city and a position are found alike: ${surroundings}`, async ({ page }) => {
+    await surround(page, surroundings)
+    await page.goto('/pieces/places')
+    await choose(page, '城市')
+    if (surroundings === 'browser') {
+      await page.getByText('天津市').first().tap()
+      await choose(page, '确定')
+      await expect(answer(page)).toHaveText('{"provinceName":"天津市","cityName":"天津市"}')
+    } else {
+      await answerHost(page, '杭州市')
+      await expect(answer(page)).toHaveText('{"provinceName":"浙江省","cityName":"杭州市"}')
+    }
+
+    await choose(page, '两次定位')
+    await expect(answer(page)).toHaveText('2')
+    expect(await stored(page, 'localStorage', 'position')).toMatchObject({ province: '上海市', city: '上海市', district: '黄浦区' })
+    await expect(page.locator('script[src*="outside/map"]')).toHaveCount(surroundings === 'browser' ? 1 : 0)
+
+    await choose(page, '苏州市坐标')
+    await expect(answer(page)).toContainText('"lat":31.29')
+    await choose(page, '无此地坐标')
+    await expect(answer(page)).toHaveText('"地址解析失败"')
+  })
+}
+
+test('a position that never comes, or is refused, ends the wait', async ({ page }) => {
+  await page.clock.install()
+  await page.route('**/outside/map.js*', route => route.fulfill({ body: '' }), { times: 1 })
+  await page.goto('/pieces/places')
+  await choose(page, '定位')
+  await page.clock.runFor(11_000)
+  await expect(answer(page)).toHaveText('"地图加载失败"')
+  await page.evaluate(() => sessionStorage.setItem('stand-in-location', 'refused'))
+  await choose(page, '定位')
+  await page.clock.runFor(1_000)
+  await expect(answer(page)).toHaveText('"定位失败"')
+})
