@@ -1,7 +1,7 @@
 import { withoutSession, withQuery } from '../address'
 import { webOrigin } from '../server'
 import { settings } from '../settings'
-import { useFrameStore } from '../store'
+import { rootStore, useFrameStore } from '../store'
 import { keptPackage } from './package-address'
 
 const isOn = (page: string) => location.pathname.replace(/\/$/, '') === page
@@ -10,11 +10,14 @@ const withoutHash = (address: string) => address.split('#')[0]
 /** The page of the maker's second app, which has no scheme of its own to open it by. */
 const isForBrandApp = () => isOn('/downloadPrise')
 
-/** What the app is asked to open: the page on screen, or what that page has named in its place. */
+/** Inside the app its readers are there already; only who asks for a download still gets one. */
+export const isLaunchNeeded = () => !window.isClient || isOn('/download') || isForBrandApp()
+
+/** What the app is asked to open: the page on screen, or what that page has named in its place. Empty when nothing can be opened. */
 export function appAddress() {
-  if (isForBrandApp()) return ''
+  if (window.isClient || isForBrandApp()) return ''
   const here = withoutSession(location.href)
-  const { openApps } = useFrameStore()
+  const { openApps } = useFrameStore(rootStore)
   const target = openApps && withoutHash(openApps.href) === withoutHash(location.href) ? openApps : undefined
   const { type, id, url = here, title } = target ?? {}
   return withQuery(`${settings.appScheme}${settings.appDeepLinkHost}/`, { jumpUrl: withoutSession(url), type, id, title })

@@ -2,6 +2,7 @@ import type { trackEvent } from '../tracking'
 import { toast } from '../ui/toast'
 
 interface LauncherConfig {
+  isLaunchNeeded: () => boolean
   /** What the phone is asked to open; empty when nothing can be, and the download follows at once. */
   appAddress: () => string
   /** Milliseconds after which a page still on screen tells that the app isn't there. */
@@ -24,8 +25,7 @@ export class AppLauncher {
   ) {}
 
   invoke() {
-    // Inside the app the reader is there already.
-    if (window.isClient) return
+    if (!this.config.isLaunchNeeded()) return
     this.endAttempt()
     const address = this.config.appAddress()
     if (!address) return this.download()

@@ -1,0 +1,187 @@
+import type { Page } from '@playwright/test'
+import { expect, hostCalls, surround, test } from './world'
+
+/** Where the page asked the browser to go, apps included: what no app answers is no navigation to a test. */
+async function watchWays(page: Page) {
+  const ways: string[] = []
+  const session = await page.context().newCDPSession(page)
+  session.on('Page.frameRequestedNavigation', ({ url }) => ways.push(url))
+  await session.send('Page.enable')
+  return ways
+}
+
+const keptPackage = (page: Page) => page.evaluate(() => JSON.parse(sessionStorage.downloadApk ?? 'null'))
+const button = (page: Page) => page.locator('.download-content')
+const encoded = encodeURIComponent
+
+/** Events that the page has posted, by id. */
+async function watchEvents(page: Page) {
+  const events: { eventId: string; params: Record<string, unknown> }[] = []
+  await page.route('**/web/trackEvent', route => {
+    events.push(...route.request().postDataJSON().events)
+    return route.fulfill({ json: { code: 0 } })
+  })
+  return (eventId: string) => events.filter(event => event.eventId === eventId).map(({ params }) => params)
+}
+
+test.describe('the download page', () => {
+  test('opens the app, and where there is none gives the package of its channel', async ({ page }) => {
+    const ways = await watchWays(page)
+    await page.goto('/download?channel=poster&pre=partner')
+    await expect.poll(() => keptPackage(page)).toEqual({ path: '/static/velorn.apk?channel=partner', channelName: 'partner' })
+    await expect(page.locator('header')).toHaveCount(0)
+    const download = page.waitForEvent('download')
+    await button(page).tap()
+    await expect.poll(() => ways.join()).toContain('norvala://open.velorn.example/')
+    expect((await download).url()).toContain('/static/velorn.apk?channel=partner')
+    await expect(page).toHaveURL(/\/download\?/)
+  })
+
+  test('asks no server for a package that its link names, but takes none from unknown hosts', async ({ page }) => {
+    const lookUps: string[] = []
+    page.on('request', request => request.url().includes('fetchApkPath') && lookUps.push(request.url()))
+    const packaged = 'https://package.velorn.example/partner.apk'
+    await page.goto(`/download?channel=poster&downUrl=${encoded(packaged)}`)
+    await expect.poll(() => keptPackage(page)).toEqual({ path: packaged, channelName: 'poster' })
+    expect(lookUps).toHaveLength(0)
+    for (const foreign of ['https://evil.example/a.apk', 'javascript:alert(1)', '%']) {
+      await page.goto(`/download?downUrl=${encoded(foreign)}`)
+      await expect.poll(() => keptPackage(page)).toEqual({ path: '/static/velorn.apk?channel=velorn', channelName: '' })
+    }
+  })
+
+  test('hands a link to the deep-link service, without the reader\'s session', async ({ page }) => {
+    const ways = await watchWays(page)
+    const origin = `${new URL(test.info().project.use.baseURL ?? '').origin}/topic/5`
+    await page.goto(`/download?linkId=7&version=3.61.60&originUrl=${encoded(`${origin}?token=secret`)}`)
+    await expect(page.getByText('VelornAPP版本号：3.61.60')).toBeVisible()
+    const opened = page.waitForEvent('console', message => message.text().startsWith('U-Link'))
+    await page.waitForFunction(() => 'ULink' in window)
+    await button(page).tap()
+    expect((await opened).text()).toContain(`{channel: , params: {"jumpUrl":"${origin}"}}`)
+    await expect.poll(() => ways).toContain('norvala://open.velorn.example/?_linkid_=7')
+  })
+
+  test('still opens the app when the deep-link service can\'t be had', async ({ page }) => {
+    const ways = await watchWays(page)
+    await page.route('**/outside/deep-link.js', route => route.abort())
+    await page.goto('/download?linkId=7')
+    await button(page).tap()
+    await expect.poll(() => ways.join()).toContain('norvala://')
+  })
+
+  test('leads iPhones on that follow a link to the web site', async ({ browser, baseURL }) => {
+    const phone = await browser.newContext({ baseURL, userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Safari/604.1' })
+    const page = await phone.newPage()
+    await page.goto('/download?linkId=7')
+    await expect(page).toHaveURL('/download')
+    await expect(page.locator('.is-ios-img')).toBeVisible()
+    await phone.close()
+  })
+
+  test('of the second app gives that app\'s package at once', async ({ page }) => {
+    await page.goto('/downloadPrise')
+    await expect(page).toHaveTitle('Brennic')
+    await expect.poll(() => keptPackage(page)).toEqual({ path: '/static/brennic.apk', channelName: 'com.brennic.app' })
+    const download = page.waitForEvent('download')
+    await button(page).tap()
+    expect((await download).url()).toContain('/static/brennic.apk')
+  })
+})
+
+test.describe('a shared page', () => {
+  const shared = '/pieces/vehicle-details/5'
+
+  test('pins its top bar, reports taps and leads to the download page', async ({ page }) => {
+    const posted = await watchEvents(page)
+    await page.goto(shared)
+    const bar = page.locator('.share-container')
+    for (const [offset, pinned] of [[21, true], [20, true], [19, false], [20, false]] as const) {
+      await page.evaluate(top => scrollTo(0, top), offset)
+      await expect(bar).toHaveClass(pinned ? /fixed/ : /^(?!.*fixed)/)
+    }
+    const open = page.getByRole('button', { name: 'App内打开查看更多' })
+    await open.tap()
+    await expect(open).toHaveCSS('color', 'rgb(255, 150, 0)')
+    await expect.poll(() => posted('A_10065000607')).toEqual([{ id: '5', type: 'car_detail', tag: '环湖一百二十公里' }])
+    await expect(page).toHaveURL('/download')
+  })
+
+  test('stays where it is when the app has opened, or the reader has gone on', async ({ page }) => {
+    await page.clock.install()
+    const ways = await watchWays(page)
+    await page.goto(shared)
+    await page.clock.runFor(1000)
+    await page.getByRole('button', { name: '打开', exact: true }).tap()
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'hidden', { value: true, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+      Reflect.deleteProperty(document, 'hidden')
+    })
+    await page.clock.runFor(5000)
+    await page.getByRole('button', { name: '打开', exact: true }).tap()
+    await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/places'))
+    await page.clock.runFor(5000)
+    await expect(page).toHaveURL('/pieces/places')
+    expect(ways.filter(way => way.includes('/download'))).toEqual([])
+  })
+
+  test('opens the app by itself when its link asks for it', async ({ page }) => {
+    const ways = await watchWays(page)
+    await page.goto(`${shared}?other=1`)
+    await expect.poll(() => ways.join()).toContain('norvala://')
+  })
+
+  test('invites nobody inside the app', async ({ page }) => {
+    await surround(page, 'android')
+    await page.goto(`${shared}?share=true`)
+    await expect(page.getByRole('heading')).toBeVisible()
+    await expect(page.locator('.c-share-top, .c-share-bottom, .c-share-comment')).toHaveCount(0)
+  })
+
+  test('asks visitors from the desktop site before it opens their download page', async ({ page, context }) => {
+    await page.addInitScript(() => sessionStorage.setItem('ispcpelwick', '1'))
+    await page.goto(shared)
+    await page.getByText('打开APP，发表你的想法').tap()
+    await page.getByRole('button', { name: '取消' }).tap()
+    expect(context.pages()).toHaveLength(1)
+    await page.getByText('打开下载条').tap()
+    await page.getByRole('button', { name: '立即下载' }).tap()
+    const opened = context.waitForEvent('page')
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(await opened).toHaveURL('/static/download.html')
+    await page.getByRole('button', { name: '关闭' }).tap()
+    await expect(page.getByRole('button', { name: '立即下载' })).toHaveCount(0)
+  })
+
+  test('lets readers of the web OSS mode comment', async ({ page }) => {
+    await page.goto(`${shared}?type=oss`)
+    await page.getByRole('button', { name: '评论...' }).tap()
+    await page.getByText('评论 7').tap()
+    await expect(page.getByText('评论 7')).toHaveCount(0)
+    await expect(page.locator('article')).toContainText('评论4')
+  })
+})
+
+test.describe('adverts', () => {
+  const page249 = '/pieces/vehicle-details/5'
+
+  test('show once every position has answered, the first to answer first', async ({ page }) => {
+    const posted = await watchEvents(page)
+    await page.route('**/web/fetchAdverts?*position=1&*', async route => {
+      await new Promise(resolve => setTimeout(resolve, 500))
+      await route.continue()
+    })
+    await page.route('**/web/fetchAdverts?*position=2&*', route => route.abort())
+    await page.goto(page249)
+    await expect(page.locator('.my-swipe img')).toHaveCount(2)
+    await expect.poll(() => posted('A_10029001582').map(({ id }) => id)).toEqual(['9003', '9001'])
+  })
+
+  test('open their address in the app', async ({ page }) => {
+    await surround(page, 'android')
+    await page.goto(page249)
+    await page.locator('.my-swipe button').first().tap()
+    await expect.poll(() => hostCalls(page, 'open')).toEqual([['/static/download.html', '']])
+  })
+})
