@@ -1,6 +1,7 @@
 import { answerOf, callByName, httpClient, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
 import { readComment } from './comment'
+import { readFeedCard } from './feed-card'
 import { readThread } from './thread'
 
 type Id = string | number
@@ -46,3 +47,10 @@ export const postThreadReply = (reply: { content: string; tid: Id; fid: Id; real
 /** A comment from the quick box. Gives it as the server keeps it. */
 export const postComment = (comment: { relatedId: Id; replyId: Id; content: string }) =>
   answerOf(callByName('postComment', { autherId: readerId(), type: 'essay_detail', ...comment }), readComment)
+
+/**
+ * Content related to an article or a vehicle model: `category` is a content type, or on the model's page "1811"
+ * reviews, "115" videos and "114" news.
+ */
+export const fetchRecommendFeed = (page: number, item: { labelType: 'essay_detail' | 'car_detail'; itemId: Id }, category: string, limit: number) =>
+  rowsOf(callByName('fetchRecommendFeed', { page, ...item, type: JSON.stringify([{ type: category, limit }]) }), readFeedCard)

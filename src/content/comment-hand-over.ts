@@ -23,6 +23,9 @@ export function commentTarget() {
 /** Leaves a new comment for the page that asked for it. */
 export const leaveWritten = (comment: object) => store(localStorage, keys.written, comment)
 
+/** Whether the app's reply editor has left a reply. */
+export const isReplyLeft = () => Boolean(readStored(localStorage, keys.edited).times)
+
 export interface WrittenComment {
   comment: CommentRecord
   position: number

@@ -37,11 +37,12 @@ export function useCommentWriter(show: (written: WrittenComment) => void) {
 /** What the server files a comment under, by the word. */
 const types: [word: RegExp, type: string][] = [
   [/^video(\$review)?$/, 'video_detail'],
-  [/circle|route|video-tx|^viewpoint(\$review)?$/, 'essay_detail'],
+  [/circle|details-article|route|video-tx|^viewpoint(\$review)?$/, 'essay_detail'],
   [/vehicle-details/, 'car_detail'],
   [/news/, 'news_detail'],
 ]
-const namesItem = /^(video|viewpoint|circle|vehicle-details|news|route)(\$review)?$|^(circle-details|video-tx)\$review$/
+/** The words whose comments name the item they belong to. */
+const namesItem = /^(video|viewpoint|circle|vehicle-details|news|route|details-article|circle-article)(\$review)?$|^(circle-details|video-tx)\$review$/
 
 function typeOf(word: string) {
   const type = types.find(([pattern]) => pattern.test(word))?.[1] ?? ''
@@ -59,15 +60,15 @@ export async function postWritten(content: string, route: RouteLocationNormalize
   const word = wordOf(route.hash)
   const isAnswer = word.includes('review')
   const target = commentTarget()
-  const item = (word !== 'circle' && itemOf(route)) || target.tid || target.id || target.routeId
+  const item = word === 'circle' ? '' : itemOf(route)
 
   if (/^posts(\$review)?$/.test(word)) {
     const realityid = isAnswer ? target.pid || target.routeId : ''
-    await postThreadReply({ content, tid: item, fid: target.fid, realityid })
+    await postThreadReply({ content, tid: item || target.tid || target.id, fid: target.fid, realityid })
   } else {
     const realityid = isAnswer ? target.pid || target.id : ''
     const leg = route.name === 'routeshare' && (sessionStorage.getItem('routeId') || realityid)
-    await postReply({ content, type: typeOf(word), repostid: leg || (namesItem.test(word) ? item : ''), realityid })
+    await postReply({ content, type: typeOf(word), repostid: leg || (namesItem.test(word) ? item || target.id || target.routeId : ''), realityid })
   }
 
   const { uid, username, nickname, avatar } = getUserInfo()

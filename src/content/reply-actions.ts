@@ -44,7 +44,8 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
 
   function goCom(comment = actionsData.value, index = commentListIndex.value) {
     if (!comment || !mayAct()) return
-    askForComment(comment, index + 1)
+    // In a thread the app's reply editor answers, which gets the comment by its address.
+    askForComment(isPosts ? {} : comment, index + 1)
     if (isPosts) return goTo(withQuery('/newposts', { fid: comment.fid, pid: comment.pid, tid: comment.tid }))
     router.push({ query: route.query, hash: `#${route.path.split('/')[1]}$review` })
     onReply?.()
