@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 
+// What surrounds the page is read once, when the program loads.
+Object.defineProperty(navigator, 'userAgent', { value: 'Android norvala/android' })
+const { startWhenLoaded } = await import('./start')
+
 test('a silent host delays the start by 3 seconds, and its late answer still counts', async () => {
-  Object.defineProperty(navigator, 'userAgent', { value: 'Android norvala/android' })
   window.NativeCall = { getUserData: () => null }
   document.body.append(Object.assign(document.createElement('div'), { id: 'app' }))
-  const { startWhenLoaded } = await import('./start')
   const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/', component: { render: () => null } }] })
   vi.useFakeTimers()
 
