@@ -1,6 +1,8 @@
-import { answerOf, callByName, httpClient, rowsOf } from '@/frame/server'
+import { answerOf, callByName, httpClient, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
 import { readComment } from './comment'
+import { readBlock } from './content-block'
+import { readContentItem } from './content-item'
 import { readFeedCard } from './feed-card'
 import { readThread } from './thread'
 
@@ -54,3 +56,40 @@ export const postComment = (comment: { relatedId: Id; replyId: Id; content: stri
  */
 export const fetchRecommendFeed = (page: number, item: { labelType: 'essay_detail' | 'car_detail'; itemId: Id }, category: string, limit: number) =>
   rowsOf(callByName('fetchRecommendFeed', { page, ...item, type: JSON.stringify([{ type: category, limit }]) }), readFeedCard)
+
+/** An article, moment, topic or opinion. `visit` tells where the reader comes from, and who they are. */
+export const fetchEssayDetail = (id: Id, visit: { sourceType?: string; version?: string; autherid: Id; uid?: string; token?: string }) => {
+  const { sourceType, version, ...reader } = visit
+  return answerOf(
+    httpClient.get('forum/wap/public/businessEssayController/action-22004', { params: { sourceType, version, id, ...reader } }),
+    readContentItem,
+  )
+}
+
+/** Who gave a content item gifts, the most generous first. */
+export const fetchGiftRank = (relatedId: Id) =>
+  answerOf(callByName('fetchGiftRank', { relatedId, userId: readerId() }), payload => {
+    const { ranking, userRankingList } = read.record(payload)
+    return { ranking: read.number(ranking), userRankingList: read.list(userRankingList, read.record).map(({ avatar }) => read.text(avatar)) }
+  })
+
+/** An article that a content item shows as a card. `lastOneId` is set with the item's last one. */
+export const fetchLinkedArticle = (article: { id: Id; lastOneId: Id; sourceType: string }) =>
+  answerOf(callByName('fetchLinkedArticle', article), readContentItem)
+
+/** The answers of a topic. `digest`: "1" the best, "3" the latest first. */
+export const fetchTopicAnswers = (id: Id, digest: string) =>
+  answerOf(callByName('fetchTopicAnswers', { page: 1, id, autherid: readerId(), limit: 20, digest }), payload => {
+    const { replyNum, replyList } = read.record(payload)
+    const cards = read.list(replyList, read.record).map(reply => ({ ...reply, digest: 0, img: reply.images, imageCount: reply.imgNum }))
+    return { replyNum: read.number(replyNum), cards: cards.map(readFeedCard) }
+  })
+
+/** The markup of an article that isn't published yet. */
+export const fetchArticlePreview = (previewKey: string) => answerOf(callByName('fetchArticlePreview', { previewKey }), read.text)
+
+export const fetchGrowthNewsDetail = (id: Id) =>
+  answerOf(callByName('fetchGrowthNewsDetail', { id }), payload => {
+    const from = read.record(payload)
+    return { id: read.text(from.id), img: read.text(from.img), original: read.text(from.original) === '1', content: read.list(from.content, readBlock) }
+  })

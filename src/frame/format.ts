@@ -50,6 +50,15 @@ export function formatSeconds(value: unknown) {
 /** A price in yuan without needless zeros. */
 export const formatPrice = (value: unknown) => String(Number((Number(value) || 0).toFixed(2)))
 
+const unknownPrice = '0.00'
+
+/** "9800-12800", one end when the other is unknown or the same, nothing without a price. The sign stands before it. */
+export function formatPriceRange({ minPrice, maxPrice }: { minPrice: string; maxPrice: string }) {
+  if (!minPrice || !maxPrice) return ''
+  const ends = [minPrice, maxPrice].filter(price => price !== unknownPrice)
+  return [...new Set(ends)].map(formatPrice).join('-')
+}
+
 /** An amount in yuan, always with its cents. */
 export const formatAmount = (value: unknown) => (Number(value) || 0).toFixed(2)
 

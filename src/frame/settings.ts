@@ -16,6 +16,8 @@ const defaults = {
   behaviourLog: '/behaviour-log/',
   /** The body of articles that name none of their own. */
   articleWithoutBody: '/resource/article/without-body.html',
+  /** The system's own file hosts are "file." before these. They have pictures in several sizes. */
+  fileHosts: 'velorn.example,norvala.example',
   /** Static pictures of the mobile web site. */
   picturesBase: '/static/img/',
 
@@ -28,6 +30,11 @@ const defaults = {
   deepLinkScript: '/outside/deep-link.js',
   youkuScript: '/outside/youku.js',
   youkuClientId: 'local-youku-client',
+  /** Plays our own videos in the cloud: first what reads their streams, in version 0.8.8. */
+  cloudVideoStreams: '/outside/cloud-video-streams.js',
+  cloudVideoPlayer: '/outside/cloud-video.js',
+  cloudVideoStyle: '/static/cloud-video.css',
+  cloudVideoApp: 'local-cloud-video-app',
   debugConsole: '/static/js/debug-console.js',
 
   // The app and its downloads

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { attributeChips, priceRange, saleBadge, versionPrice } from './vehicle-texts'
+import { formatPriceRange } from '@/frame/format'
+import { attributeChips, saleBadge, versionPrice } from './vehicle-texts'
 
 test.each([
   ['9800.00', '12800.00', '9800-12800'],
@@ -9,7 +10,7 @@ test.each([
   ['0.00', '0.00', ''],
   ['', '12800.00', ''],
 ])('a price range from "%s" to "%s" reads "%s"', (minPrice, maxPrice, shown) => {
-  expect(priceRange({ minPrice, maxPrice })).toBe(shown)
+  expect(formatPriceRange({ minPrice, maxPrice })).toBe(shown)
 })
 
 test.each([['12800.00', '￥12800'], ['0.0', '暂无报价'], ['0.00', '暂无报价'], ['', '暂无报价']])(

@@ -1,15 +1,6 @@
 import { formatPrice } from '@/frame/format'
 import type { ModelVersion, VehicleModel } from './vehicle-model'
 
-const unknownEnd = '0.00'
-
-/** "9.8-12.8", one end when the other is unknown or the same, nothing without a price. The sign stands before it. */
-export function priceRange({ minPrice, maxPrice }: Pick<VehicleModel, 'minPrice' | 'maxPrice'>) {
-  if (!minPrice || !maxPrice) return ''
-  const ends = [minPrice, maxPrice].filter(price => price !== unknownEnd)
-  return [...new Set(ends)].map(formatPrice).join('-')
-}
-
 export const versionPrice = ({ goodPrice }: Pick<ModelVersion, 'goodPrice'>) =>
   (Number(goodPrice) ? '￥' + formatPrice(goodPrice) : '暂无报价')
 

@@ -4,7 +4,8 @@ import { isLoggedIn } from '../session'
 import { goTo } from './go-to'
 
 /** Readers of the web OSS mode like, follow and comment in the browser. */
-export const isOssMode = () => sessionStorage.getItem('isNewOss') === 'true'
+export const isOssMode = () =>
+  sessionStorage.getItem('isNewOss') === 'true' || new URLSearchParams(location.search).get('type') === 'oss'
 
 /**
  * Whether the reader may go on. Without a login, leads to it and gives false; the reader taps again afterwards.

@@ -1,0 +1,48 @@
+import { callByName } from '@/frame/server'
+import { usePageListener, onPageLeft } from '@/frame/page'
+import type { Ref } from 'vue'
+
+/** A card that the reader has seen, or tapped. */
+export interface CtrExposure {
+  id: string
+  type: string
+  /** What the card said */
+  content: string
+  clickTimes: 0 | 1
+}
+
+/** Tells the server which cards of a page were seen. */
+export const countCtr = (exposures: CtrExposure[], pageId: number | string) =>
+  (exposures.length ? callByName('countCtr', { pageId, exposures }).catch(() => {}) : undefined)
+
+const batch = 20
+
+/** Counts the cards of a list whose lower edge the reader has had on the screen. A page id of 0 counts nothing. */
+export function useExposures(list: Ref<HTMLElement | null>, pageId: number) {
+  let seen = new Map<string, CtrExposure>()
+
+  function report() {
+    countCtr([...seen.values()], pageId)
+    seen = new Map()
+  }
+
+  function look() {
+    if (!pageId) return
+    list.value?.querySelectorAll<HTMLElement>('.feed-tip').forEach(card => {
+      const { bottom, height } = card.getBoundingClientRect()
+      if (!height || bottom <= 0 || bottom >= window.innerHeight || seen.has(card.id)) return
+      seen.set(card.id, { id: card.id, type: card.dataset.type ?? '', content: card.innerText, clickTimes: 0 })
+      if (seen.size === batch) report()
+    })
+  }
+
+  usePageListener('touchend', look, { passive: true })
+  onPageLeft(report)
+
+  /** The tapped card is told at once, before its page opens. */
+  return function tapped(id: string) {
+    const exposure = seen.get(id)
+    if (exposure) exposure.clickTimes = 1
+    if (pageId) report()
+  }
+}
