@@ -41,20 +41,21 @@ test('a form keeps the pictures that arrive, up to its limit', async ({ page }) 
   await expect(collected(page)).toHaveCount(9)
 })
 
-test('the iOS app gives pictures from its album, Android from the file chooser', async ({ page, context }) => {
+test('the iOS app gives pictures from its album', async ({ page }) => {
   await surround(page, 'ios')
   await page.goto('/pieces/pictures')
   await page.getByRole('button', { name: '表单图片' }).tap()
   await answerHost(page, '选择 3 张')
   await expect(collected(page)).toHaveCount(3)
   await expect.poll(() => widths(collected(page))).toEqual([600, 600, 600])
+})
 
-  const onAndroid = await context.newPage()
-  await surround(onAndroid, 'android')
-  await onAndroid.goto('/pieces/pictures')
-  await choose(onAndroid, '表单图片', photos(1))
-  await expect(collected(onAndroid)).toHaveCount(1)
-  expect(await hostCalls(onAndroid, 'getOSPhotosWithCount')).toEqual([[{ count: 9 }]])
+test('the Android app learns how many pictures its file chooser may give', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/pieces/pictures')
+  await choose(page, '表单图片', photos(1))
+  await expect(collected(page)).toHaveCount(1)
+  expect(await hostCalls(page, 'getOSPhotosWithCount')).toEqual([[{ count: 9 }]])
 })
 
 test('an uploader hands back all pictures of a choice or none', async ({ page }) => {

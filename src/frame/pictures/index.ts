@@ -1,3 +1,2 @@
 export { compressImage } from './compress'
-export { default as CUploadImg } from './CUploadImg.vue'
 export { uniqueName, uploadBusinessType, uploadImage, type UploadPurpose } from './upload'

@@ -1,5 +1,4 @@
 export { listAreas, type AreaNode, type AreaPick } from './areas'
-export { default as CAreaPicker } from './CAreaPicker.vue'
 export { lastPosition, loadLocationService } from './location'
 export type { MapAddress, MapApi, MapOverlay, MapPlace, MapPoint, MapView } from './map-api'
 export { loadMapApi } from './map-script'
