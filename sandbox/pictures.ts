@@ -30,12 +30,21 @@ const kinds: Record<string, (chance: Chance, which: string[]) => string> = {
   // "banner/title/smaller words"
   banner: (chance, [title, words]) => bannerPicture(chance, title, words),
   code: codePicture,
+  // Body types of the brand pages: "2020/07/body-2"
+  2020: (chance, [, body]) =>
+    vehiclePicture(chance, ['roadster', 'roadster', 'scooter', 'scooter', 'scooter', 'roadster', 'sport', 'tourer', 'enduro', 'cruiser', 'roadster', 'tourer', 'tourer'][Number(body.replace('body-', ''))]),
 }
 
-/** Pictures of the web site's own host, drawn by code from their address. Sizes and file types make no difference. */
-export function drawPicture(path: string) {
+/** Articles ask for their pictures by size: "?_1242_828". */
+function cut(drawing: string, query = '') {
+  const [, width, height] = /^_(\d+)_(\d+)/.exec(query) ?? []
+  return height ? drawing.replace(/ width="\d+" height="\d+"/, ` width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice"`) : drawing
+}
+
+/** Pictures of the web site's own host, drawn by code from their address. File types make no difference. */
+export function drawPicture(path: string, query?: string) {
   const file = path.replace('/static/img/', '')
   const name = file.replace(/(_\d+|@\d+x?|!\w+|\.\w+)+$/, '')
   const [kind, ...which] = name.split('/')
-  return brandPictures[file] ?? known[name] ?? (kinds[kind] ?? scenePicture)(new Chance(name), which)
+  return cut(brandPictures[file] ?? known[name] ?? (kinds[kind] ?? scenePicture)(new Chance(name), which), query)
 }

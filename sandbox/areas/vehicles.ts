@@ -1,4 +1,5 @@
 import { file, page, refuse, type Area, type Call } from '../call.ts'
+import { readerOf } from './accounts.ts'
 import { brands, labels, modelOf, modelRow, models, versionRow, type Model } from '../data/vehicles.ts'
 
 /** Body types of the search, which numbers them otherwise than the brand pages; 7 means new. */
@@ -65,6 +66,24 @@ function openDetail(call: Call) {
   return model && model.goodId !== 1016 ? detail(model, call) : null
 }
 
+/** Every fifth brand has no story yet. */
+function story({ query }: Call) {
+  const brand = brands.find(({ brandId }) => brandId === Number(query.brandId))
+  if (!brand) return refuse(404, '没有找到这个品牌')
+  const { brandId, brandName, brandLogo } = brand
+  const brandDesc = `${brandName}创立于一间山脚下的修理铺。创始人白天修车，晚上画图，三年后第一台样车驶出了院门。
+
+[img]/static/img/scene/${brandId}.png[/img]
+“好车应该让人想出门。”这句话至今挂在总装车间的墙上。
+
+[b]一路向前[/b]
+从第一台单缸车到今天的全系车型，${brandName}始终自己做发动机、自己做车架，也自己骑着它们跑完每一条测试路线。
+
+[img=600,400]/static/img/scene/${brandId + 40}.png[/img]
+每年夏天，车主们会回到那座山脚下，听老师傅讲当年的故事。`
+  return { brandName, brandLogo, brandDesc: brandId % 5 ? brandDesc : '' }
+}
+
 function score({ params }: Call) {
   const id = Number(params.id)
   const isRated = id % 9 > 0
@@ -80,6 +99,13 @@ export const vehicles: Area = {
   'GET web/fetchOfficialVehicles': call => page(models.filter(({ goodId }) => goodId % 31 === 0).map(modelRow), call),
   'GET carport/goods/info/v3/detail/:id': openDetail,
   'GET carport/goods/praise/v1/score/:id': score,
+  'GET web/fetchFollowedModels': call => (readerOf(call) ? page(models.filter(({ goodId }) => goodId % 45 === 2).map(modelRow), call) : refuse(401, '请重新登录')),
+  'GET web/fetchExhibitionBrandModels': brandModels,
+  'GET web/fetchBrandStory': story,
+  'GET web/fetchBrandRecommendedModels': ({ query }) =>
+    models.filter(({ brand, goodId }) => brand.brandId === Number(query.brandId) && (brand.brandId % 5 || goodId % 3 === 0)).map(modelRow),
+  'GET web/fetchBrandAuthorizations': ({ query }) =>
+    (Number(query.brandId) === 13 ? refuse(1, '该品牌还没有授权书') : [1, 2, 3].map(letter => ({ imgOrgUrl: `/static/img/letter/${query.brandId}-${letter}.png` }))),
   'GET web/fetchModelBriefs': ({ query }) => {
     const model = modelOf(query.ids)
     return model ? [modelRow(model)] : refuse(404, '没有找到这款车')

@@ -85,7 +85,12 @@ export const models: Model[] = brands.flatMap(brand =>
     }
   }))
 
-export const vehiclePicture = (id: number) => `/static/img/vehicle/${id}.png`
+export const modelOf = (goodId: unknown) => models.find(model => model.goodId === Number(goodId))
+
+/** Drawn shapes by body type. */
+const shapes: Record<number, string> = { 1: 'roadster', 2: 'scooter', 3: 'scooter', 4: 'roadster', 6: 'sport', 7: 'enduro', 9: 'cruiser', 10: 'cruiser' }
+
+export const vehiclePicture = (id: number) => `/static/img/vehicle/${shapes[modelOf(id)?.body ?? 1]}/${id}.png`
 
 const attributesOf = ({ electric, volume, goodId }: Model) =>
   (electric
@@ -116,8 +121,6 @@ export const modelRow = (model: Model) => ({
 export const versionRow = (model: Model, version: Version) => ({
   ...attributesOf(model), ...version, brandId: model.brand.brandId,
 })
-
-export const modelOf = (goodId: unknown) => models.find(model => model.goodId === Number(goodId))
 
 export const versionOf = (carId: unknown) => {
   const model = models.find(({ versions }) => versions.some(version => version.carId === Number(carId)))

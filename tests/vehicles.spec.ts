@@ -1,0 +1,96 @@
+import { expect, logIn, surround, test } from './world'
+
+test('the home page leads to brands, models and filters', async ({ page }) => {
+  await logIn(page)
+  await page.goto('/')
+  await expect(page).toHaveURL('/home')
+  await expect(page.getByRole('heading', { name: '我的关注' })).toBeVisible()
+
+  await page.getByRole('button', { name: '踏板', exact: true }).click()
+  await expect(page).toHaveURL(/screen-car/)
+  await expect(page.getByRole('button', { name: '踏板', exact: true })).toBeVisible()
+  await page.goBack()
+
+  await page.locator('.brands').getByRole('button', { name: '北野' }).click()
+  await expect(page.getByRole('heading', { name: '北野' })).toBeVisible()
+  await page.getByRole('button', { name: /北野 巡山/ }).click()
+  await expect(page).toHaveURL(/vehicle-details/)
+})
+
+test('the next rider does not see the models that the last one followed', async ({ page }) => {
+  await logIn(page)
+  await page.goto('/home')
+  await expect(page.getByRole('heading', { name: '我的关注' })).toBeVisible()
+  await page.evaluate(() => {
+    localStorage.setItem('user', JSON.stringify({ uid: 9, token: 'of-nobody' }))
+    localStorage.setItem('token', 'of-nobody')
+  })
+  await page.reload()
+  await expect(page.getByRole('heading', { name: '官方推荐' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '我的关注' })).toHaveCount(0)
+})
+
+test('an error answer does not stay on the home page for the session', async ({ page }) => {
+  const isRefused = (url: URL) => /fetchHotBrands|fetchVehicleLabels/.test(url.pathname)
+  await page.route(isRefused, route => route.fulfill({ json: { code: 500, msg: '稍后再试' } }))
+  await page.goto('/home')
+  await expect(page.getByRole('button', { name: '更多条件' })).toBeVisible()
+  await page.unroute(isRefused)
+  await page.reload()
+  await expect(page.getByRole('button', { name: '新手友好' })).toBeVisible()
+})
+
+test('the filter keeps its conditions for the way back, and filters anew at each change', async ({ page }) => {
+  await page.goto('/screen-car?type=price&value=1-3万')
+  const cards = page.locator('.models li')
+  await expect(cards.first()).toBeVisible()
+
+  await page.getByRole('button', { name: '车型', exact: true }).click()
+  const search = page.waitForRequest(/searchVehicleModels/)
+  await page.getByRole('button', { name: '踏板', exact: true }).click()
+  expect(new URL((await search).url()).searchParams.get('goodMaxPrice')).toBe('30000')
+  await expect(cards.first()).toContainText('流光')
+
+  await cards.first().click()
+  await expect(page).toHaveURL(/vehicle-details/)
+  await page.goBack()
+  await expect(page.locator('.conditions')).toContainText('1-3万踏板')
+
+  await page.getByRole('button', { name: '价格', exact: true }).click()
+  await page.getByPlaceholder('最低价(万元)').fill('3.5')
+  await page.getByPlaceholder('最高价(万元)').fill('3.2')
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('最低值大于最高值，请输入正确数值')).toBeVisible()
+
+  await page.goBack()
+  await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+})
+
+test('a failed page of models is asked again by a tap, and none is missing', async ({ page }) => {
+  const secondPage = /searchVehicleModels.*page=2/
+  await page.route(secondPage, route => route.abort(), { times: 1 })
+  await page.goto('/newcar-list')
+  const cards = page.locator('.models li')
+  await expect(cards).toHaveCount(20)
+  await page.mouse.wheel(0, 5000)
+  await page.getByText('加载失败，点击重试').click()
+  await expect(cards).toHaveCount(40)
+})
+
+test('a model is picked once, however often it is tapped', async ({ page }) => {
+  await page.goto('/home')
+  await page.goto('/newcar-list')
+  await page.goto('/brand-detail?id=3&type=ownerVehicleCar')
+  await page.getByRole('button', { name: /北野 巡山/ }).dblclick()
+  await expect(page).toHaveURL(/home/)
+  expect(await page.evaluate(() => sessionStorage.getItem('ownerVehicleCar'))).toContain('"brandName":"北野"')
+})
+
+test('a brand tells its story, in the app under the host\'s title', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/brand-story/3')
+  await expect(page.getByText('好车应该让人想出门')).toBeVisible()
+  await expect(page.getByText('[b]')).toHaveCount(0)
+  await page.goto('/brand-story/5')
+  await expect(page.getByText('暂无品牌故事')).toBeVisible()
+})
