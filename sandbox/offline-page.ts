@@ -11,7 +11,7 @@ const types: Record<string, string> = {
 
 /** The offline article page on the web site. `folder` holds what lies beside the page, `pageOf` gives the page itself. */
 export function offlinePage(folder: string, pageOf: (name: string, address: string) => Promise<string>): Connect.NextHandleFunction {
-  return async (request, response, next) => {
+  return async (request, response) => {
     const path = new URL(request.url ?? '/', 'http://stand-in').pathname
     const [, name] = /^\/(details-(?:article|cycling))(?:\.html)?$/.exec(path) ?? []
     try {
@@ -20,8 +20,9 @@ export function offlinePage(folder: string, pageOf: (name: string, address: stri
         : await readFile(join(folder, path))
       response.setHeader('Content-Type', types[name ? '.html' : extname(path)] ?? 'application/octet-stream')
       response.end(content)
-    } catch (error) {
-      next(error)
+    } catch {
+      response.statusCode = 404
+      response.end()
     }
   }
 }
