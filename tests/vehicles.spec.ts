@@ -8,7 +8,7 @@ test('the home page leads to brands, models and filters', async ({ page }) => {
 
   await page.getByRole('button', { name: '踏板', exact: true }).click()
   await expect(page).toHaveURL(/screen-car/)
-  await expect(page.getByRole('button', { name: '踏板', exact: true })).toBeVisible()
+  await expect(page.locator('.conditions')).toHaveText('踏板')
   await page.goBack()
 
   await page.locator('.brands').getByRole('button', { name: '北野' }).click()
@@ -54,7 +54,7 @@ test('the filter keeps its conditions for the way back, and filters anew at each
   await cards.first().click()
   await expect(page).toHaveURL(/vehicle-details/)
   await page.goBack()
-  await expect(page.locator('.conditions')).toContainText('1-3万踏板')
+  await expect(page.locator('.conditions')).toHaveText('踏板1-3万')
 
   await page.getByRole('button', { name: '价格', exact: true }).click()
   await page.getByPlaceholder('最低价(万元)').fill('3.5')
