@@ -58,7 +58,7 @@ export interface Article {
   fontStep: string
   isNight: boolean
   /** What the pictures of a modification case may be used for. */
-  modification: { linkType: string; isCopyable: boolean; isValid: boolean; relatedId: string }
+  modification: { linkType: string; paintCopyable: boolean; modifyStatus: number; relatedid: string }
   /** The ridden route, drawn on a map. */
   route: { picture: string; kilometres: number; start: RouteEnd; end: RouteEnd }
 }
@@ -119,9 +119,9 @@ export function readArticle(data: unknown): Article {
     isNight: number(from.currentDayNightStyle) === 1,
     modification: {
       linkType: text(from.linkType),
-      isCopyable: text(from.paintCopyable) === '1',
-      isValid: text(from.modifyStatus) === '0',
-      relatedId: text(from.relatedid),
+      paintCopyable: text(from.paintCopyable) === '1',
+      modifyStatus: number(from.modifyStatus, 1),
+      relatedid: text(from.relatedid),
     },
     route: {
       picture: text(from.routeImg),

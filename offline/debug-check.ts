@@ -1,9 +1,9 @@
 import { loadScript } from '@/frame/load-script'
+import { plainGet } from '@/frame/server/plain-get'
 import { record, text } from '@/frame/server/read'
 import { settings } from '@/frame/settings'
 import { site } from './addresses'
 import { AppCall } from './app-call'
-import { request } from './request'
 
 declare global {
   interface Window {
@@ -16,7 +16,7 @@ declare global {
 export async function checkPackage() {
   await loadScript(site(settings.debugConsole))
   if (window.VConsole) new window.VConsole()
-  const { code, data } = record(await request(site('/static/versions.json')))
+  const { code, data } = record(await plainGet(site('/static/versions.json')))
   const online = code === 0 ? text(record(data).version) : ''
   console.log('线上版本：' + online)
   AppCall.getOfflinePackageVersion(local =>

@@ -1,9 +1,9 @@
+import { plainGet } from '@/frame/server/plain-get'
 import { record, text } from '@/frame/server/read'
 import { settings } from '@/frame/settings'
 import { api, site } from './addresses'
 import { AppCall, askHost } from './app-call'
 import { isCycling, readArticle, type Article } from './article'
-import { request } from './request'
 
 /** The values beside the id are fixed by the server. */
 const articleAddress = (id: string) => api(isCycling
@@ -12,10 +12,10 @@ const articleAddress = (id: string) => api(isCycling
 
 async function loadFromServer(): Promise<Article | undefined> {
   const id = new URLSearchParams(location.search).get('id') ?? '0'
-  const { code, data } = record(await request(articleAddress(encodeURIComponent(id))))
+  const { code, data } = record(await plainGet(articleAddress(encodeURIComponent(id))))
   if (code !== 0) return undefined
   const article = readArticle(data)
-  return { ...article, markup: text(await request(article.bodyAddress || site(settings.articleWithoutBody))) }
+  return { ...article, markup: text(await plainGet(article.bodyAddress || site(settings.articleWithoutBody))) }
 }
 
 /** Takes the text of an element that the host has put into the page, and the element with it. */

@@ -1,4 +1,5 @@
 import '@/frame/start/polyfills'
+import '@/content/article/article.css'
 import './styles/page.css'
 import './styles/body.css'
 import { createApp } from 'vue'

@@ -1,9 +1,9 @@
+import { fillLinkedArticle, linkedArticleId } from '@/content/article/linked-article'
 import { sanitiseToNodes } from '@/frame/markup/sanitise'
 import { packaged } from '@/frame/ui/packaged'
 import { AppCall } from '../app-call'
 import type { Article } from '../article'
 import { addCaseLabel } from './case-label'
-import { fillLinkedArticle } from './linked-article'
 import { formatParagraphs } from './paragraphs'
 import { prepareCasePicture, preparePicture } from './pictures'
 import { linkVehicles } from './vehicle-links'
@@ -39,7 +39,10 @@ export function fillBody(section: HTMLElement, article: Article) {
   const paragraphs = content.querySelectorAll<HTMLElement>('.zorbel-paragraph')
   linkVehicles(paragraphs, article.vehicles, article.id)
   formatParagraphs(paragraphs, article.fontStep)
-  content.querySelectorAll<HTMLElement>('zorbel-article').forEach(fillLinkedArticle)
+  for (const place of content.querySelectorAll<HTMLElement>('zorbel-article')) {
+    place.onclick = () => AppCall.articleHtmlAction({ action: 'goDetail', id: linkedArticleId(place) })
+    fillLinkedArticle(place)
+  }
 
   section.append(content)
 }

@@ -1,9 +1,9 @@
+import { isBlank } from '@/content/article/paragraphs'
+
 /** Zoom and line height by the host's font steps. iOS needs both larger for the same look. */
 const fontSteps: Record<string, [zoom: string, lineHeight: string] | undefined> = window.isIOS
   ? { 0: ['0.8', '1.5'], 1: ['1.1', '1.8'], 2: ['1.4', '2.1'] }
   : { 0: ['0.7', ''], 1: ['1', ''], 2: ['1.3', ''] }
-
-const isBlank = (paragraph: HTMLElement) => !paragraph.textContent.trim() && !paragraph.querySelector('img, video')
 
 /** Sets paragraphs in the reader's font size. Blanks between them take no room. */
 export function formatParagraphs(paragraphs: Iterable<HTMLElement>, fontStep: string) {

@@ -1,8 +1,8 @@
+import { element } from '@/content/article/element'
 import { webOrigin } from '@/frame/server/bases'
 import { AppCall } from '../app-call'
 import type { VehicleName } from '../article'
 import { track } from '../behaviour-log'
-import { element } from './element'
 
 /** Opens one of the host's pages about a vehicle model. */
 export function openCarDetail(id: string, path: string, eventId: string, essayId: string) {

@@ -1,0 +1,13 @@
+/**
+ * Reads an address as it lies on a server, without the headers of our client: what its JSON says, else its text.
+ * A refusal in JSON is an answer too, an error page is none. Only a lost connection rejects.
+ */
+export async function plainGet(address: string): Promise<unknown> {
+  const response = await fetch(address)
+  const text = await response.text()
+  try {
+    return JSON.parse(text || '{}')
+  } catch {
+    return response.ok ? text : undefined
+  }
+}
