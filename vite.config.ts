@@ -6,10 +6,10 @@ import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { eagerModules } from './build/eager-modules.ts'
 import { entryPages, startUpModules } from './build/entry-pages.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
 import { oldWebViews, polyfills } from './build/old-web-views.ts'
+import { quickModules } from './build/quick-modules.ts'
 import { standIns } from './sandbox/plugin.ts'
 import { readSettings } from './src/frame/settings.ts'
 
@@ -38,7 +38,7 @@ export default defineConfig(({ mode }) => ({
       additionalLegacyPolyfills: [polyfills],
     }),
     oldWebViews(),
-    eagerModules(),
+    quickModules(),
     startUpModules(),
     standIns(sources),
   ],
@@ -53,8 +53,8 @@ export default defineConfig(({ mode }) => ({
           groups: [
             // What both entries start with, and what most pages use besides.
             { name: 'frame', tags: ['$initial'], minShareCount: 2 },
-            { name: 'kit', test: /node_modules/, minShareCount: 5 },
-            { name: 'toolkit', minShareCount: 5 },
+            { name: 'toolkit', test: /src\/frame\/(?!markup)/, minShareCount: 5 },
+            { name: 'kit', test: /node_modules\/@?vant/, minShareCount: 5 },
           ],
         },
       },
