@@ -1,0 +1,105 @@
+import { readCertifyEntry, type CertifyEntry } from '@/content/author'
+import { picturesOf, type ContentPicture } from '@/content/picture-grid'
+import { read } from '@/frame/server'
+
+export interface MomentReply {
+  realityid: string
+  auther: string
+  content: string
+}
+
+/** Who likes a moment. */
+export interface Liker {
+  autherid: string
+  autherimg: string
+  /** 0 not disclosed, 1 male, 2 female */
+  gender: number
+}
+
+export interface MomentVideo {
+  link: string
+  poster: string
+  isUpright: boolean
+}
+
+/** What a rider has posted to a circle, as feeds carry it. */
+export interface CircleMoment {
+  id: string
+  /** To like by, in place of `id` */
+  pid: string
+  type: string
+  /** The travelogue that a moment of type "travel_detail" belongs to */
+  relatedid: string
+
+  autherid: string
+  auther: string
+  autherimg: string
+  certifyList: CertifyEntry[]
+  followType: number | undefined
+
+  dateline: number
+  content: string
+  location: string
+  imgs: ContentPicture[]
+  video: MomentVideo | undefined
+  link: read.Raw[]
+
+  /** 1 when the reader likes it */
+  praise: number
+  praisecnt: number
+  /** The latest first */
+  authers: Liker[]
+  replycnt: number
+  /** The first replies, as the feed brings them */
+  replycontents: MomentReply[]
+  /** The latest replies, known once the reader has commented */
+  replyContentList: MomentReply[]
+}
+
+export function readReply(raw: unknown): MomentReply {
+  const { realityid, auther, content } = read.record(raw)
+  return { realityid: read.text(realityid), auther: read.text(auther), content: read.text(content) }
+}
+
+function readLiker(raw: unknown): Liker {
+  const { autherid, autherimg, gender } = read.record(raw)
+  return { autherid: read.text(autherid), autherimg: read.text(autherimg), gender: read.number(gender) }
+}
+
+/** `vodType` is the height and the width, as in "1280x720". */
+function readVideo(raw: read.Raw, link: unknown, poster: unknown): MomentVideo {
+  const [, height, width] = /(\d+)x(\d+)$/.exec(read.text(raw.vodType)) ?? []
+  return { link: read.text(link), poster: read.text(poster), isUpright: Number(height) > Number(width) }
+}
+
+export function readMoment(raw: unknown): CircleMoment {
+  const from = read.record(raw)
+  const text = (name: string) => read.text(from[name])
+  const number = (...names: string[]) => names.map(name => read.number(from[name])).find(Boolean) ?? 0
+  const imgs = picturesOf(from)
+  const [video] = read.list(from.vodInfo, read.record)
+  return {
+    id: text('id'),
+    pid: text('pid'),
+    type: text('type'),
+    relatedid: text('relatedid'),
+    autherid: text('autherid'),
+    auther: text('auther'),
+    autherimg: text('autherimg'),
+    certifyList: read.list(from.certifyList, readCertifyEntry),
+    followType: from.followType === undefined ? undefined : number('followType'),
+    dateline: read.time(from.dateline),
+    content: text('content'),
+    location: text('location'),
+    imgs,
+    // Some feeds hand the video as a link of the moment itself.
+    video: from.jumpLink ? readVideo(from, from.jumpLink, imgs[0]?.imgUrl) : video && readVideo(video, video.link, video.img),
+    link: read.list(from.link, read.record),
+    praise: number('praise'),
+    praisecnt: number('praiseCount', 'praisecnt'),
+    authers: read.list(from.authers, readLiker),
+    replycnt: number('replyCount', 'replycnt'),
+    replycontents: read.list(from.replycontents, readReply),
+    replyContentList: read.list(from.replyContentList, readReply),
+  }
+}
