@@ -44,5 +44,6 @@ window.AppCall = AppCall
 
 export { openMiniProgramPage } from './mini-program'
 export { installAnswer, type HostAnswers, type HostLocation } from './answers'
+export type { DealerRecord } from './operations/commerce'
 export type { ShareData } from './operations/sharing'
 export type { NavigationTarget } from './operations/navigation'
