@@ -4,7 +4,7 @@ import { albumOperations } from './album'
 import { askAndTell, tell, type Operation } from './answers'
 import { calls } from './calls'
 import { offlineArticle } from './offline-article'
-import { notice } from './panel'
+import { ask, notice } from './panel'
 import { paymentOperations } from './payment'
 import { placeOperations } from './places'
 import { readerOperations } from './reader'
@@ -13,6 +13,14 @@ import { readerOperations } from './reader'
 export function share() {
   const data = calls.filter(({ operation }) => operation === 'share').pop()?.values[0]
   askAndTell('shareSuccess', '分享到', { 微信好友: 'weixin', 朋友圈: 'pengyouquan', QQ: 'qq', 取消: undefined }, JSON.stringify(data))
+}
+
+/** What is written in the app's own editors, the app sends by itself before it tells the page. */
+async function publish(title: string, path: string, post: object) {
+  const isPublished = await ask(title, { 发布: true, 取消: false })
+  const headers = { 'Content-Type': 'application/json', token: localStorage.getItem('token') ?? '' }
+  if (isPublished) await fetch(`/api/${path}`, { method: 'POST', headers, body: JSON.stringify(post) })
+  return isPublished
 }
 
 const published = { 发布: 'ok', 取消: undefined }
@@ -46,8 +54,13 @@ const catalogue = {
   openNewShareLayer: share,
   goShare: (_, { type }: { type: string }) => soon(() => tell('shareSuccess', type)),
 
-  newCircle: () => askAndTell('circleRelease', '发布动态', published),
-  goToComment: () => askAndTell('updataCircleRelease', '发表评论', published),
+  async newCircle(_, post: object) {
+    if (await publish('发布动态', 'app/newCircle', post)) tell('circleRelease', 'ok')
+  },
+  async goToComment(_, { id, realityid }: { id: string; realityid: string }) {
+    const comment = { relatedId: id, replyId: realityid, content: '好看！下次一起骑。' }
+    if (await publish('发表评论', 'web/postComment', comment)) tell('updataCircleRelease', { id })
+  },
   jumpToReleaseStoryUgc: () => askAndTell('handleUGCRefreshPageEvent', '发布作品', published),
   vehicleCertification: () => askAndTell('vehicleCertificationRelease', '选择车型', { ...Object.fromEntries(pickable), 取消: undefined }),
   requestAdvideo: () => askAndTell('adVideoPlayedRelease', '激励视频', { 看完了: { code: '0' }, 中途关闭: { code: '1' } }),

@@ -1,6 +1,10 @@
 import { answerOf, callByName, CallFailure, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
+import { getUserInfo } from '@/frame/session'
 import { readBrand, readLabel } from './brand'
-import { readModel } from './vehicle-model'
+import { readDealer, readOffer } from './dealer'
+import { readActivity } from './dealer-activity'
+import type { DealerSearch, ReaderPlace } from './dealer-search'
+import { readModel, readVersionDetail } from './vehicle-model'
 
 const readModels = (payload: unknown) => read.list(payload, readModel)
 
@@ -103,3 +107,46 @@ export const fetchBrandStory = (brandId: string) =>
 
 export const fetchBrandRecommendedModels = (brandId: string) =>
   answerOf(callByName('fetchBrandRecommendedModels', { brandId }), readModels)
+
+/** Models of the same class. */
+export const fetchModelGrades = (id: string) => answerOf(callByName('fetchModelGrades', { id }), readModels)
+
+export interface ModelOwner {
+  avatar: string
+  username: string
+}
+
+/** Riders who have proved that they own the model. */
+export const fetchModelOwners = (id: string) =>
+  answerOf(callByName('fetchModelOwners', { id, page: 1, limit: 10 }), payload =>
+    read.list(payload, (owner): ModelOwner => {
+      const { avatar, username } = read.record(owner)
+      return { avatar: read.text(avatar), username: read.text(username) }
+    }))
+
+/** One version of a model. */
+export const fetchModelDetail = (carId: string) => answerOf(callByName('fetchModelDetail', { carId }), readVersionDetail)
+
+/** Dealers who sell a version: 20 a page, recommended (category 1) or the nearest first (2). */
+export const fetchDealers = (
+  { lng, lat }: ReaderPlace, { cityName, outCityName, type, page }: DealerSearch, of: { category: number; brandId: string; goodsId: string },
+) =>
+  answerOf(
+    httpClient.get('carport/business/shop/car/list', {
+      params: {
+        category: of.category, lon: lng, lat, cityName, outCityName, type, brandId: of.brandId, goodsId: of.goodsId, page, rows: perPage,
+      },
+    }),
+    payload => read.list(payload, readDealer),
+  )
+
+/** What a dealer does on some days. Merchants see their own as the promotion that they have paid for. */
+export function fetchDealerActivity(id: string, place: { latitude: string; longitude: string }, isPromotion: boolean) {
+  const request = { activityId: id, id, authorId: getUserInfo().uid ?? '' }
+  return answerOf(
+    isPromotion ? callByName('fetchDealerActivityDetailMini', request) : callByName('fetchDealerActivityDetail', { ...request, ...place }),
+    readActivity,
+  )
+}
+
+export const fetchOfferDetail = (offer: { activityId: string; shopId: string }) => answerOf(callByName('fetchOfferDetail', offer), readOffer)

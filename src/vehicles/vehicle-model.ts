@@ -81,6 +81,30 @@ export function readVersion(raw: unknown): ModelVersion {
   }
 }
 
+/** A version on a page of its own. */
+export interface VersionDetail extends ModelVersion {
+  goodId: string
+  goodPic: string
+  /** Real photos */
+  imgCount: number
+  /** Stands before the version's own name */
+  carName: string
+  /** Shown beside the struck price */
+  discount: string
+}
+
+export function readVersionDetail(raw: unknown): VersionDetail {
+  const { goodId, goodPic, imgCount, carName, discount } = read.record(raw)
+  return {
+    ...readVersion(raw),
+    goodId: read.text(goodId),
+    goodPic: read.text(goodPic),
+    imgCount: read.number(imgCount),
+    carName: read.text(carName),
+    discount: read.text(discount),
+  }
+}
+
 function readVersionGroup(raw: unknown): VersionGroup {
   const from = read.record(raw)
   return { name: read.text(from.name), carInfoList: read.list(from.carInfoList, readVersion) }

@@ -1,4 +1,5 @@
 import { formatPrice } from '@/frame/format'
+import type { ShareData } from '@/frame/host'
 import type { ModelVersion, VehicleModel } from './vehicle-model'
 
 export const versionPrice = ({ goodPrice }: Pick<ModelVersion, 'goodPrice'>) =>
@@ -17,3 +18,10 @@ export const attributeChips = (vehicle: Attributed, electric: boolean) =>
     ? [vehicle.goodVoltage, vehicle.goodBatteryType, vehicle.goodEndurance]
     : [vehicle.goodVolume, vehicle.goodCylinder, vehicle.goodCoolDown]
   ).filter(Boolean)
+
+/** What riders share of a model. */
+export function sharedModel({ brandName, goodName, goodPrice, maxPrice, goodPic }: VehicleModel): ShareData {
+  const name = `${brandName} ${goodName}`
+  const price = [goodPrice, maxPrice].find(Number)
+  return { title: `${name}看上去还不错哦！——Velorn`, desc: `${name} 详情介绍！售价${price ? `${price}元` : '暂无'}`, image: goodPic }
+}

@@ -1,0 +1,145 @@
+import { readPicture } from '@/content/picture-grid'
+import type { DealerRecord } from '@/frame/host'
+import { read } from '@/frame/server'
+
+/** A shop that holds an activity. */
+export interface Sponsor {
+  shopId: string
+  shopName: string
+  shopLogo: string
+  address: string
+  trialRunFlag: boolean
+  queryPriceFlag: boolean
+}
+
+function readSponsor(raw: unknown): Sponsor {
+  const from = read.record(raw)
+  const text = (name: string) => read.text(from[name])
+  return {
+    shopId: text('shopId'),
+    shopName: text('shopName'),
+    shopLogo: text('shopLogo'),
+    address: ['provinceName', 'cityName', 'districtName', 'address'].map(text).join(''),
+    trialRunFlag: read.flag(from.trialRunFlag),
+    queryPriceFlag: read.flag(from.queryPriceFlag),
+  }
+}
+
+/** What a merchant has bought to have an activity seen. */
+export interface Promotion {
+  displayArea: string
+  /** Days on which the activity stands first */
+  topTimeList: string[]
+  goldNumber: number
+  orderNum: string
+  payMethod: string
+  createTime: number
+  payTime: number
+}
+
+const payMethods: Record<string, string | undefined> = { 1: '微信', 2: '支付宝', 3: '转账', 5: 'ApplePay', 6: '金币', 7: '账户余额' }
+const municipalities = ['北京市', '上海市', '天津市', '重庆市']
+const wholeProvince = 2
+
+function readPromotion(from: read.Raw): Promotion {
+  const area = read.text(from.displayArea)
+  const isMunicipality = read.number(from.displayLevel) === wholeProvince && municipalities.includes(area)
+  return {
+    displayArea: isMunicipality ? `${area}（直辖市）` : area,
+    topTimeList: read.list(from.topTimeList, date => read.text(date)),
+    goldNumber: read.number(from.goldNumber),
+    orderNum: read.text(from.orderNum),
+    payMethod: payMethods[read.text(from.payMethod)] ?? '',
+    createTime: read.time(from.createTime),
+    payTime: read.time(from.payTime),
+  }
+}
+
+/** Something that dealers or other shops do on some days: a ride, a sale, an opening. */
+export interface DealerActivity {
+  id: string
+  name: string
+  cover: string
+  kind: string
+  /** See `businessLines` */
+  activeBusinessType: number
+  viewCnt: number
+  beginTime: number
+  endTime: number
+  content: string
+  pictures: string[]
+  sponsors: Sponsor[]
+  /** The first sponsor as the app's own screens want it; none without sponsors */
+  dealer: DealerRecord | undefined
+  /** The driving school's, when it isn't the first sponsor's */
+  shopId: string
+  provinceName: string
+  cityName: string
+  districtName: string
+  address: string
+  /** In kilometres; empty when nobody knows */
+  distance: string
+  fav: boolean
+  authorId: string
+  promotion: Promotion
+}
+
+const kinds: Record<string, string | undefined> = { 1: '骑行', 4: '展会', 5: '试驾', 6: '其他', 7: '优惠', 8: '开业' }
+export const businessLines: Record<number, string | undefined> = { 1: '新车', 2: '二手车', 3: '驾校' }
+
+function readDealerRecord(activity: read.Raw): DealerRecord | undefined {
+  const [shop] = read.list(activity.shopInfoList, read.record)
+  /** Numbers stay numbers. */
+  const sent = (value: unknown) => (typeof value === 'number' ? value : read.text(value))
+  return shop && {
+    shopId: sent(shop.shopId),
+    shopName: read.text(shop.shopName),
+    address: read.text(shop.address),
+    latitude: sent(activity.latitude),
+    longitude: sent(activity.longitude),
+    province: read.text(activity.provinceName),
+    city: read.text(activity.cityName),
+    typeId: sent(shop.typeId),
+    shopLevel: sent(shop.shopLevel),
+    mobile: read.text(shop.mobile),
+    trialRunFlag: sent(shop.trialRunFlag),
+    provinceName: read.text(shop.provinceName),
+    cityName: read.text(shop.cityName),
+    districtName: read.text(shop.districtName),
+    brandDTOS: shop.brandDTOS,
+    lon: sent(shop.lon),
+    lat: sent(shop.lat),
+  }
+}
+
+/** Nothing without a name: then there is no such activity. */
+export function readActivity(raw: unknown): DealerActivity | undefined {
+  const from = read.record(raw)
+  const text = (name: string) => read.text(from[name])
+  const name = text('name') || text('activityName')
+  if (!name) return undefined
+  return {
+    id: text('id'),
+    name,
+    cover: readPicture(from.cover).imgOrgUrl,
+    kind: text('activityClassName') || (kinds[text('activityType')] ?? ''),
+    activeBusinessType: read.number(from.activeBusinessType),
+    viewCnt: read.number(from.viewCnt),
+    beginTime: read.time(from.beginTime),
+    endTime: read.time(from.endTime),
+    content: text('content') || text('activityContent'),
+    // Promotions name their pictures otherwise.
+    pictures: read.list(from.imageList ?? from.spicList, picture => read.text(read.record(picture).imgUrl600)),
+    sponsors: read.list(from.shopInfoList, readSponsor),
+    dealer: readDealerRecord(from),
+    shopId: text('shopId'),
+    provinceName: text('provinceName'),
+    cityName: text('cityName'),
+    districtName: text('districtName'),
+    address: text('address'),
+    distance: text('distance'),
+    fav: read.flag(from.fav),
+    authorId: text('authorId'),
+    promotion: readPromotion(from),
+  }
+}

@@ -1,0 +1,27 @@
+import { onMounted, ref } from 'vue'
+import { optional } from '@/frame/page'
+import { read } from '@/frame/server'
+import { store } from '@/frame/session'
+import { fetchGoodsPraiseScore, type PraiseScore } from '../../api'
+
+const mostKept = 6
+
+/** The scores that the rider has seen in this session. When there are too many, the first one stays. */
+function keep(id: string, { score, ...rest }: PraiseScore) {
+  const kept = read.list(sessionStorage.getItem('userReports'), read.record).filter(report => String(report.id) !== id)
+  if (kept.length >= mostKept) kept.splice(1, 1)
+  store(sessionStorage, 'userReports', [...kept, { ...rest, id, score: /^[1-9]$/.test(score) ? `${score}.0` : score }])
+}
+
+/** What riders think of a model: a score with one decimal, or "--" when nobody has rated it. */
+export function usePraiseScore(id: string) {
+  const goodScore = ref('0')
+  onMounted(async () => {
+    const praise = await optional(fetchGoodsPraiseScore(id), '获取失败')
+    if (!praise) return
+    const isUnrated = !praise.totalNums && praise.totalScore === '8.0'
+    goodScore.value = isUnrated ? '--' : praise.totalScore
+    keep(id, praise)
+  })
+  return goodScore
+}

@@ -1,0 +1,37 @@
+import { computed, onMounted, ref, watch } from 'vue'
+import { AppCall } from '@/frame/host'
+import { optional, useDetail, useLatest } from '@/frame/page'
+import { fetchGoodsDetail } from '../../api'
+import { knownArea, locateArea } from '../../area'
+import type { VehicleModel } from '../../vehicle-model'
+
+async function fetchModel(id: string, area: string) {
+  const model = await fetchGoodsDetail(id, area)
+  return Number(model?.goodId) === Number(id) ? model : undefined
+}
+
+/** The app offers what belongs to the model that the page shows. */
+function tellHost({ goodId, goodName, goodPrice, goodPic, isOnSale, brandId, brandName }: VehicleModel) {
+  AppCall.carDetail({ name: goodName, id: goodId, price: goodPrice, goodPic, isOnSale, brandId, brandName })
+  sessionStorage.setItem('currentCarId', goodId)
+}
+
+/** The model at once, and again with the prices and dealers around the rider as soon as it is known where that is. */
+export function useShownModel(id: string) {
+  const area = knownArea()
+  const first = useDetail(() => fetchModel(id, area))
+  const located = ref<VehicleModel>()
+  const latest = useLatest()
+
+  const content = computed(() => located.value ?? first.content.value)
+  watch(content, model => model && tellHost(model))
+
+  onMounted(async () => {
+    if (area) return
+    // Without the location service the model stays as it is.
+    const found = await latest(locateArea().catch(() => undefined))
+    if (found) located.value = await latest(optional(fetchModel(id, found)))
+  })
+
+  return { ...first, content }
+}
