@@ -5,9 +5,10 @@ import { goTo, requireLogin, useOneAtATime } from '@/frame/page'
 import { isReader, store } from '@/frame/session'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
-import { deleteReply, likeItem } from './api'
+import { deleteReply } from './api'
 import { replyId, writerOf, type CommentRecord } from './comment'
 import { askForComment } from './comment-hand-over'
+import { toggleLike } from './like'
 import { shownItem } from './shown-item'
 
 type Operation = 'edit' | 'delete' | 'report' | 'reply'
@@ -35,10 +36,7 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
 
   const thumbsUp = useOneAtATime(async (comment: CommentRecord) => {
     if (!mayAct()) return
-    const isLiked = !comment.praise
-    await likeItem({ ...shownItem(route), realityid: replyId(comment) }, isLiked)
-    comment.praise = isLiked ? 1 : 0
-    comment.praisecnt += isLiked ? 1 : -1
+    await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) })
     onLike?.(comment)
   }, { failure: '' })
 
