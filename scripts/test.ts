@@ -50,8 +50,9 @@ function succeeds(command: string): Promise<boolean> {
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
-    if (running?.pid) process.kill(-running.pid)
-    process.exit(1)
+    // The test runner closes its browsers and its server only on this one.
+    if (running?.pid) process.kill(-running.pid, 'SIGINT')
+    running?.on('exit', () => process.exit(1))
   })
 }
 
