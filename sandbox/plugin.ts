@@ -8,6 +8,7 @@ import { drawPicture } from './pictures.ts'
 import { answerCall } from './server.ts'
 import { staticFiles } from './static-files.ts'
 import { serveStorage } from './storage.ts'
+import { serveVideo } from './video.ts'
 
 const folder = import.meta.dirname
 
@@ -70,6 +71,7 @@ export function standIns(sources: () => UserConfig): Plugin {
       const root = server.config.root
       server.watcher.on('change', file => file.startsWith(folder) && scripts.clear())
       serveStorage(server.middlewares)
+      server.middlewares.use('/static/video/', serveVideo)
       servePieces(server)
       server.middlewares.use('/EssayWeb/detail', offlinePage(join(root, 'offline/public'), async (_, address) =>
         server.transformIndexHtml('/offline/page.html', await readFile(join(root, 'offline/page.html'), 'utf8'), address)))
@@ -80,6 +82,7 @@ export function standIns(sources: () => UserConfig): Plugin {
       const built = join(server.config.root, server.config.build.outDir)
       const offline = join(server.config.root, 'dist/EssayWeb/detail')
       serveStorage(server.middlewares)
+      server.middlewares.use('/static/video/', serveVideo)
       serveBuiltPieces(server, sources)
       server.middlewares.use('/EssayWeb/detail', offlinePage(offline, name => readFile(join(offline, `${name}.html`), 'utf8')))
       server.middlewares.use(serve(entry => readFile(join(built, entry), 'utf8')))

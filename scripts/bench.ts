@@ -1,4 +1,4 @@
-import { firstView, growth, pageChange, type Figures } from './bench/measures.ts'
+import { firstView, growth, pageChange, scrolling, type Figures } from './bench/measures.ts'
 import { packagedArticle } from './bench/offline-article.ts'
 import { close } from './bench/phone.ts'
 
@@ -23,6 +23,13 @@ const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[]
     rows: {
       'login to not found': () => pageChange('/login', '/404'),
       'not found to login': () => pageChange('/404', '/login'),
+    },
+  },
+  {
+    goals: { 'long frames': 0 },
+    rows: {
+      '8 models of 200 parameters': () =>
+        scrolling('/compare-car?carId=101000_102100_103200_104300_105400_106500_107600_108700', '厂商指导价'),
     },
   },
   {

@@ -8,6 +8,8 @@ const measured = {
   /** Long tasks hold up taps by what they take beyond 50 ms. */
   blocked: 0,
   intervals: new Set(),
+  /** Frames that kept the screen still for more than 50 ms. */
+  longFrames: 0,
 
   /** The time when a text of the page stands on the screen. */
   async painted(text) {
@@ -30,6 +32,7 @@ const observe = (type, note) =>
   new PerformanceObserver(list => list.getEntries().forEach(note)).observe({ type, buffered: true })
 observe('largest-contentful-paint', entry => (measured.largestPaint = entry.startTime))
 observe('longtask', entry => (measured.blocked += entry.duration - 50))
+observe('long-animation-frame', () => measured.longFrames++)
 
 const { setInterval, clearInterval } = window
 window.setInterval = (...values) => {

@@ -8,6 +8,7 @@ declare global {
       largestPaint: number
       blocked: number
       intervals: Set<number>
+      longFrames: number
       painted: (text: string) => Promise<number>
       change: (path: string) => Promise<number>
     }
@@ -54,6 +55,20 @@ export const pageChange = (from: string, to: string) =>
       await page.waitForTimeout(500)
     }
     return { 'page change ms': await open(to) }
+  })
+
+/** How a page follows a reader who scrolls down, sideways and back. `text` is there once it is ready. */
+export const scrolling = (path: string, text: string) =>
+  onPhone(async (page, session): Promise<Figures> => {
+    await page.goto(path)
+    await page.evaluate(awaited => window.measured.painted(awaited), text)
+    await page.waitForTimeout(1000)
+    const longFrames = () => page.evaluate(() => window.measured.longFrames)
+    const before = await longFrames()
+    for (const [xDistance, yDistance] of [[0, -3000], [-500, 0], [0, -2500], [500, 0], [0, 5500]]) {
+      await session.send('Input.synthesizeScrollGesture', { x: 200, y: 500, xDistance, yDistance, speed: 3000, gestureSourceType: 'mouse' })
+    }
+    return { 'long frames': await longFrames() - before }
   })
 
 /** What stays behind when 50 pages have been opened and left, none of them cached. */
