@@ -79,6 +79,7 @@ export function usePagedList<Row>(
   async function restart() {
     page = 0
     rows.value = []
+    tip.value = ''
     failure.value = undefined
     await loadNext()
   }

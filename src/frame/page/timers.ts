@@ -1,11 +1,16 @@
-import { onPageLeft } from './page-life'
+import { whilePageOpen } from './page-life'
 
-/** Delays and intervals that end with the page. Each call gives a function that ends it earlier. */
+/**
+ * Delays and intervals that end with the page. Each call gives a function that ends it earlier.
+ * What a late answer wants to start after the page was left never runs.
+ */
 export function usePageTimers() {
   const running = new Set<() => void>()
+  let isLeft = false
 
   function keep(stop: () => void) {
-    running.add(stop)
+    if (isLeft) stop()
+    else running.add(stop)
     return () => {
       stop()
       running.delete(stop)
@@ -13,11 +18,11 @@ export function usePageTimers() {
   }
 
   function after(milliseconds: number, run: () => void) {
-    const end = keep(() => clearTimeout(timer))
     const timer = setTimeout(() => {
       end()
       run()
     }, milliseconds)
+    const end = keep(() => clearTimeout(timer))
     return end
   }
 
@@ -26,9 +31,13 @@ export function usePageTimers() {
     return keep(() => clearInterval(timer))
   }
 
-  onPageLeft(() => {
-    running.forEach(stop => stop())
-    running.clear()
+  whilePageOpen(() => {
+    isLeft = false
+    return () => {
+      isLeft = true
+      running.forEach(stop => stop())
+      running.clear()
+    }
   })
 
   return { after, every }

@@ -1,0 +1,42 @@
+import { nextTick, ref } from 'vue'
+import { expect, test } from 'vitest'
+import { CallFailure } from '../server'
+import { useDetail } from './detail'
+import { openPage } from './trial-page'
+
+const settled = () => new Promise(resolve => setTimeout(resolve))
+
+test.each([
+  { name: 'content', fetch: async () => 'story', content: 'story', emptiness: undefined },
+  { name: 'an answer without content', fetch: async () => undefined, content: undefined, emptiness: { word: 'labeldatanone' } },
+  {
+    name: 'a refusal', fetch: () => Promise.reject(new CallFailure({ code: 5, msg: '已删除' }, 'common')),
+    content: undefined, emptiness: { word: 'common', tip: '已删除' },
+  },
+])('a detail comes to $name', async ({ fetch, content, emptiness }) => {
+  const { piece: detail } = openPage(() => useDetail<string>(fetch))
+  expect([detail.content.value, detail.emptiness.value]).toEqual([undefined, undefined])
+  await settled()
+  expect([detail.content.value, detail.emptiness.value]).toEqual([content, emptiness])
+})
+
+test('answers for an earlier id, or after the page is gone, are dropped', async () => {
+  const id = ref(1)
+  const waiting: ((content: string) => void)[] = []
+  const fetch = () => new Promise<string>(resolve => waiting.push(resolve))
+  const { piece: detail, close } = openPage(() => useDetail(fetch, { of: () => id.value }))
+  id.value = 2
+  await nextTick()
+  const [answerFirst, answerSecond] = waiting
+  answerSecond('second')
+  await settled()
+  answerFirst('first')
+  await settled()
+  expect(detail.content.value).toBe('second')
+
+  detail.load()
+  close()
+  waiting[2]('late')
+  await settled()
+  expect(detail.content.value).toBeUndefined()
+})

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { whilePageOpen } from './page-life'
+import { lockScroll, unlockScroll, useScrollLock } from './scroll-lock'
+import { usePageTimers } from './timers'
+import { openPage } from './trial-page'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+
+test('what a page opens is closed once for each visit, also when the cached page is dropped', async () => {
+  const events: string[] = []
+  const page = openPage(() => whilePageOpen(() => {
+    events.push('open')
+    return () => events.push('close')
+  }))
+  await page.leave()
+  await page.comeBack()
+  page.close()
+  expect(events).toEqual(['open', 'close', 'open', 'close'])
+})
+
+test('delays and intervals end with the page, and none starts after it was left', async () => {
+  const runs: string[] = []
+  const { piece: { after, every }, ...page } = openPage(usePageTimers)
+  after(100, () => runs.push('soon'))
+  after(300, () => runs.push('late'))
+  after(50, () => runs.push('ended'))()
+  every(100, () => runs.push('tick'))
+  vi.advanceTimersByTime(250)
+  expect(runs).toEqual(['soon', 'tick', 'tick'])
+
+  await page.leave()
+  after(10, () => runs.push('from a late answer'))
+  vi.advanceTimersByTime(1000)
+  expect(runs).toHaveLength(3)
+
+  await page.comeBack()
+  after(10, () => runs.push('back again'))
+  vi.advanceTimersByTime(10)
+  expect(runs[3]).toBe('back again')
+})
+
+test('the page behind layers scrolls again when the last one is closed or its page is left', async () => {
+  const isLocked = () => document.body.classList.contains('scroll-locked')
+  const page = openPage(() => useScrollLock(true))
+  lockScroll('picker')
+  await page.leave()
+  expect(isLocked()).toBe(true)
+  unlockScroll('picker')
+  expect(isLocked()).toBe(false)
+  await page.comeBack()
+  expect(isLocked()).toBe(true)
+  page.close()
+  expect(isLocked()).toBe(false)
+})

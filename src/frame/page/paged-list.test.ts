@@ -1,0 +1,81 @@
+import { nextTick, ref } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { CallFailure, type Rows } from '../server'
+import { usePagedList, type PageRequest } from './paged-list'
+import { openPage } from './trial-page'
+
+const full: Rows<number> = { rows: [1, 2] }
+const offline = new CallFailure({}, 'mesnetworktimeerror')
+const refused = new CallFailure({ code: 5, msg: '暂未开放' }, 'common')
+
+/** Answers one request after the other; the last answer again and again. */
+const answering = (...answers: (Rows<number> | CallFailure)[]) =>
+  vi.fn(async (_: PageRequest): Promise<Rows<number>> => {
+    const answer = answers.length > 1 ? answers.shift() : answers[0]
+    if (!answer || answer instanceof CallFailure) throw answer
+    return answer
+  })
+
+const settled = () => new Promise(resolve => setTimeout(resolve))
+
+test.each([
+  { name: 'an empty page', answers: [full, full, { rows: [] }], asked: 3, rows: 4 },
+  { name: 'a short page', size: 2, answers: [full, { rows: [3] }], asked: 2, rows: 3 },
+  { name: 'a short later page only where the servers filter', size: 2, laterPagesMayBeShort: true, answers: [full, { rows: [3] }, { rows: [] }], asked: 3, rows: 3 },
+  { name: 'the server\'s word, though the page is full', answers: [{ ...full, haveNextPage: false }], asked: 1, rows: 2 },
+  { name: 'an empty page, though the server promises more', answers: [{ rows: [], haveNextPage: true }], asked: 1, rows: 0 },
+])('a list ends with $name', async ({ answers, asked, rows, ...options }) => {
+  const fetch = answering(...answers)
+  const { piece: list } = openPage(() => usePagedList(fetch, options))
+  await settled()
+  while (list.state.value === 'idle') await list.loadMore()
+  await list.loadMore()
+  expect(fetch).toHaveBeenCalledTimes(asked)
+  expect(fetch.mock.lastCall?.[0].page).toBe(asked)
+  expect(list.rows.value).toHaveLength(rows)
+})
+
+test('a failed page is asked again by the next pull, not by itself', async () => {
+  const fetch = answering(full, offline, full)
+  const { piece: list } = openPage(() => usePagedList(fetch, { cursorOf: row => row * 10 }))
+  await settled()
+  await list.loadMore()
+  expect(list.state.value).toBe('failed')
+  expect(list.emptiness.value).toBeUndefined()
+  await list.loadMore()
+  expect(fetch.mock.calls.map(([request]) => request)).toEqual([
+    { page: 1, cursor: undefined }, { page: 2, cursor: 20 }, { page: 2, cursor: 20 },
+  ])
+})
+
+test.each([
+  { name: 'no row', answer: { rows: [] }, emptiness: { word: 'searchnone' } },
+  { name: 'a refusal', answer: refused, emptiness: { word: 'common', tip: '暂未开放' } },
+  { name: 'no answer', answer: offline, emptiness: { word: 'mesnetworktimeerror', tip: '' } },
+])('a list without rows tells why: $name', async ({ answer, emptiness }) => {
+  const { piece: list } = openPage(() => usePagedList(answering(answer), { empty: 'searchnone' }))
+  expect(list.emptiness.value).toBeUndefined()
+  await settled()
+  expect(list.emptiness.value).toEqual(emptiness)
+})
+
+test('another filter starts anew: one request at a time, and late pages of the old one are dropped', async () => {
+  const filter = ref('a')
+  const waiting: Record<string, (answer: Rows<string>) => void> = {}
+  const fetch = vi.fn(({ page }: PageRequest) =>
+    new Promise<Rows<string>>(resolve => (waiting[filter.value + page] = resolve)))
+  const { piece: list } = openPage(() => usePagedList(fetch, { of: () => filter.value }))
+  list.loadMore()
+  waiting.a1({ rows: ['a'], tip: '仅显示上海' })
+  await settled()
+  list.loadMore()
+
+  filter.value = 'b'
+  await nextTick()
+  waiting.b1({ rows: ['b'] })
+  waiting.a2({ rows: ['late'] })
+  await settled()
+  expect(list.rows.value).toEqual(['b'])
+  expect(list.tip.value).toBe('')
+  expect(fetch).toHaveBeenCalledTimes(3)
+})

@@ -1,0 +1,21 @@
+import { createApp, h, KeepAlive, nextTick, ref } from 'vue'
+
+/** For unit tests: a cached page that uses a piece of the toolkit, and that the reader leaves and comes back to. */
+export function openPage<Piece>(usePiece: () => Piece) {
+  const isShown = ref(true)
+  const pieces: Piece[] = []
+  const page = {
+    setup() {
+      pieces.push(usePiece())
+      return () => h('p')
+    },
+  }
+  const app = createApp({ render: () => h(KeepAlive, () => (isShown.value ? h(page) : null)) })
+  app.mount(document.createElement('div'))
+
+  function show(shown: boolean) {
+    isShown.value = shown
+    return nextTick()
+  }
+  return { piece: pieces[0], leave: () => show(false), comeBack: () => show(true), close: () => app.unmount() }
+}
