@@ -1,12 +1,12 @@
-/** What the host and the content servers know for the offline article page: articles 301 and 302, riding record 401. */
+/** What the host and the content servers know of articles 301 and 302 and riding record 401. */
 
 const pictures = '/static/img/article/'
 
-const paragraph = (words: string) => `<p class="zorbel-paragraph">${words}</p>`
+export const paragraph = (words: string) => `<p class="zorbel-paragraph">${words}</p>`
 const heading = (words: string) => `<h2 class="zorbel-paragraph-title">${words}</h2>`
 const list = (...rows: string[]) => `<ul>${rows.map(row => `<li>${row}</li>`).join('')}</ul>`
 
-function picture(name: string, caption = '', size = '1242_828', joinsNext = false) {
+export function picture(name: string, caption = '', size = '1242_828', joinsNext = false) {
   const data = JSON.stringify({ seamlessFlag: joinsNext ? '1' : '0' })
   return `<div class="zorbel-img-content"><img class="zorbel-picture-area" src="${pictures}${name}.jpg?_${size}" data='${data}' data-desc="${caption}"></div>`
 }
@@ -83,7 +83,7 @@ const articles = (): Sample[] => [
 const ridingRecords = (): Sample[] => [
   {
     id: 401, title: '周末环湖，风刚刚好', uid: 1003, userName: '老周不赶路', userAvatar: '/static/img/avatar/1003.png',
-    viewCnt: 1290, createTime: '2026-05-16 18:20:00', cityName: '杭州市', followType: 2, certifyList: [{ type: '8', status: 1 }],
+    viewCnt: 1290, createTime: '2026-05-16 18:20:00', cityName: '杭州市', followType: 2, certifyList: [{ type: '13', status: 1 }],
     totalDistance: 186450, routeImg: '/static/img/article/route.jpg',
     startAddress: '杭州市淳安县千岛湖镇梦姑路', startLongitude: 119.0412, startLatitude: 29.6083, startDistanceKm: 12.4,
     endAddress: '杭州市淳安县姜家镇文渊狮城', endLongitude: 118.7421, endLatitude: 29.6342, endDistanceKm: 48.9,

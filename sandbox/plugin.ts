@@ -47,7 +47,7 @@ function serve(pageOf: (entry: string, address: string) => Promise<string>): Con
       response.end(content)
       return true
     }
-    if (path.startsWith('/static/img/')) return send('image/svg+xml', drawPicture(path))
+    if (path.startsWith('/static/img/')) return send('image/svg+xml', drawPicture(path, request.url?.split('?')[1]))
     if (path in staticFiles) return send(staticFiles[path].type, staticFiles[path].content)
     if (path === '/sandbox/host.js') return send('text/javascript', await scriptOf('host/main.ts'))
     if (path === '/sandbox/shell.js') return send('text/javascript', await scriptOf('host/shell/main.ts'))

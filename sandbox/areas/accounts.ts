@@ -45,7 +45,20 @@ export const readerOf = (call: Call) => accountsOf(call).find(({ token }) => tok
 const accountWith = (field: 'username' | 'mobile', call: Call) =>
   accountsOf(call).find(account => account[field] === call.body[field])
 
+const followed = remember(() => new Set<string>())
+/** As records tell it: 0 the reader follows the person, 2 not. */
+export const followTypeOf = (call: Call, uid: string | number) => (followed(call).has(String(uid)) ? 0 : 2)
+
+function follow(call: Call) {
+  if (!readerOf(call) && !call.body.token) return refuse(401, '请重新登录')
+  followed(call).add(String(call.body.followuid))
+  return 0
+}
+
 export const accounts: Area = {
+  'POST web/followUser': follow,
+  'POST web/followUserFromMiniProgram': follow,
+
   'GET web/fetchPersonalInfo': call => readerOf(call) ?? refuse(401, '请重新登录'),
   'POST web/trackEvent': () => null,
 

@@ -1,5 +1,5 @@
 import { refuse, remember, type Area, type Call } from '../call.ts'
-import { readerOf } from './accounts.ts'
+import { followTypeOf, readerOf } from './accounts.ts'
 
 /**
  * Threads, and the comments and likes of all content. Threads by id:
@@ -155,7 +155,7 @@ export const threadCalls: Area = {
       thread: {
         ...record, ...likedBy(call, thread.id, likes),
         forumimg: `/static/img/forum/${thread.fid}.png`, replycnt: commentsOf(call, thread.id).length, dateline: written(days),
-        autherid: writer.uid, auther: writer.name, autherimg: writer.avatar, gender: writer.gender, followType: 2,
+        autherid: writer.uid, auther: writer.name, autherimg: writer.avatar, gender: writer.gender, followType: followTypeOf(call, writer.uid),
         labels: labels.map(([subject, type, businessId]) => ({ subject, type, businessId })),
       },
     }

@@ -17,5 +17,5 @@ export const circlesRoutes: RouteRecordRaw[] = [
   { path: '/topic-homepage', name: 'topic-homepage', component: notBuilt },
   { path: '/route/:id', name: 'route', component: notBuilt },
   { path: '/routeshare/:id', name: 'routeshare', component: notBuilt },
-  { path: '/circle-article/:id', name: 'circle-article', component: notBuilt },
+  { path: '/circle-article/:id', name: 'circle-article', component: () => import('./pages/circle-article.vue') },
 ]

@@ -57,14 +57,9 @@ export const postComment = (comment: { relatedId: Id; replyId: Id; content: stri
 export const fetchRecommendFeed = (page: number, item: { labelType: 'essay_detail' | 'car_detail'; itemId: Id }, category: string, limit: number) =>
   rowsOf(callByName('fetchRecommendFeed', { page, ...item, type: JSON.stringify([{ type: category, limit }]) }), readFeedCard)
 
-/** An article, moment, topic or opinion. `visit` tells where the reader comes from, and who they are. */
-export const fetchEssayDetail = (id: Id, visit: { sourceType?: string; version?: string; autherid: Id; uid?: string; token?: string }) => {
-  const { sourceType, version, ...reader } = visit
-  return answerOf(
-    httpClient.get('forum/wap/public/businessEssayController/action-22004', { params: { sourceType, version, id, ...reader } }),
-    readContentItem,
-  )
-}
+/** An article, moment, topic or opinion. */
+export const fetchEssayDetail = (id: Id, visit: object) =>
+  answerOf(httpClient.get('forum/wap/public/businessEssayController/action-22004', { params: { ...visit, id } }), readContentItem)
 
 /** Who gave a content item gifts, the most generous first. */
 export const fetchGiftRank = (relatedId: Id) =>

@@ -62,6 +62,7 @@ export interface ContentItem {
   /** A case of a modified vehicle that others may start from */
   linkType: string
   paintCopyable: boolean
+  /** 0 while the case is valid */
   modifyStatus: number
 
   info: string
@@ -129,7 +130,7 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
 
     linkType: text('linkType'),
     paintCopyable: number('paintCopyable') === 1,
-    modifyStatus: number('modifyStatus'),
+    modifyStatus: read.number(from.modifyStatus, 1),
 
     info: text('info'),
     cover: readPicture(from.cover).imgUrl,
