@@ -31,6 +31,8 @@ const addresses = new RegExp(`^(?:(?:https?|tel|mailto|zorbix):|${settings.appSc
 
 DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (element.getAttribute('target') === '_blank') element.setAttribute('rel', 'noopener noreferrer')
+  // A style may arrange its own text, not lay it over the page.
+  if (element instanceof HTMLElement && element.style.position) element.style.position = ''
 })
 
 const rulesOf = (profile: MarkupProfile) => ({ ...profiles[profile], ALLOWED_URI_REGEXP: addresses })

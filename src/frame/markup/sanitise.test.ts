@@ -1,0 +1,18 @@
+// @vitest-environment jsdom
+import { expect, test } from 'vitest'
+import { sanitise, type MarkupProfile } from './sanitise'
+
+test.each<[profile: MarkupProfile, markup: string, safe: string]>([
+  ['article', '<p class="halo-paragraph" data="1" data-id="5">text</p>', '<p class="halo-paragraph" data="1" data-id="5">text</p>'],
+  ['article', '<img src="x" onerror="alert(1)">', '<img src="x">'],
+  ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
+  ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
+  ['article', '<a href="https://shop.host" target="_blank">shop</a>', '<a href="https://shop.host" target="_blank" rel="noopener noreferrer">shop</a>'],
+  ['article', '<p style="position: fixed; top: 0; color: red">over the page</p>', '<p style="top: 0px; color: red;">over the page</p>'],
+  ['article', '<script>alert(1)</script><iframe src="https://host"></iframe><form><input></form>text', 'text'],
+  ['document', '<h2 id="app">notice</h2><p data-id="1">text</p>', '<h2>notice</h2><p>text</p>'],
+  ['title', '<div>a <em>b</em><img src="x"></div>', 'a <em>b</em>'],
+  ['title', '1 < 2 & 3', '1 &lt; 2 &amp; 3'],
+])('%s: %s', (profile, markup, safe) => {
+  expect(sanitise(markup, profile)).toBe(safe)
+})
