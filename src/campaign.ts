@@ -2,11 +2,9 @@ import '@/frame/ui/theme.css'
 import { campaignNotFound } from '@/frame/pages/routes'
 import { createEntryRouter, setupRouter } from '@/frame/start/router'
 import { startWhenLoaded } from '@/frame/start/start'
-import { bindCopyText } from '@/frame/ui/copy'
 import { campaignRoutes } from './activities/campaign-routes'
 
 const router = createEntryRouter([...campaignRoutes, campaignNotFound], '/zt')
 
 setupRouter(router)
-bindCopyText()
 startWhenLoaded(router)

@@ -3,7 +3,6 @@ import { safeAddress } from '../address'
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
 import { webOrigin } from '../server'
-import { toast } from '../ui/toast'
 
 let router: Router | undefined
 
@@ -38,20 +37,19 @@ export async function goTo(target: string, { replace = false } = {}) {
     const whole = isOwn && location.protocol === 'file:' ? webOrigin + address : address
     return replace ? location.replace(whole) : location.assign(whole)
   }
-  const path = inCampaign ? address.slice(campaignBase.length) || '/' : address
+  const path = inCampaign ? address.slice(campaignBase.length).replace(/^(?!\/)/, '/') : address
   const { matched, params } = router.resolve(path)
   if (!matched.length || 'pathMatch' in params) return goToAppPage(address)
-  try {
-    await router[replace ? 'replace' : 'push'](path)
-  } catch (error) {
-    console.error(error)
-    toast('网络连接失败，请稍后再试')
-  }
+  // The router tells the reader when a page can't be had.
+  await router[replace ? 'replace' : 'push'](path).catch(() => {})
 }
+
+/** Whether a page of ours lies before this one. One of the other entry leaves only its mark as the referrer. */
+export const hasOwnPast = () =>
+  Boolean(history.state?.back) || (history.length > 1 && document.referrer.startsWith(location.origin + '/'))
 
 /** One step back; to the home page when the visit began here. */
 export function goBack(steps = 1) {
-  const hasPast = Boolean(history.state?.back) && history.state.position >= steps
-  if (router && hasPast) router.go(-steps)
+  if (router && hasOwnPast() && history.state.position >= steps) router.go(-steps)
   else goTo('/home', { replace: true })
 }

@@ -1,12 +1,9 @@
 import { computed } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 
-/** A hash that begins with the layer's key, so that the phone's back key closes the layer. */
-export const layerHash = (key: string) => '#' + key
-
 const pathOf = (address: unknown) => String(address).split('#')[0]
 
-/** A layer that is open while the address says so. */
+/** A layer that is open while the address's hash holds its key, so that the phone's back key closes it. */
 export function useHashLayer(key: string) {
   const route = useRoute()
   const router = useRouter()

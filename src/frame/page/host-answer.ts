@@ -6,9 +6,9 @@ import { whilePageOpen } from './page-life'
  * Slots are never removed: an answer that comes after the page was left finds nobody.
  */
 export function useHostAnswer() {
-  let visit: object | undefined
+  let visit: object | undefined = {}
   whilePageOpen(() => {
-    visit = {}
+    visit ??= {}
     return () => (visit = undefined)
   })
 

@@ -1,8 +1,5 @@
 import type { LocationQueryRaw, Router } from 'vue-router'
-
-/** Whether a page of ours lies before this one. One of the other entry leaves only its mark as the referrer. */
-const hasOwnPast = () =>
-  Boolean(history.state?.back) || (history.length > 1 && document.referrer.startsWith(location.origin + '/'))
+import { hasOwnPast } from './go-to'
 
 /** Steps back to the page that led to the login; 0 when the visit began with it. */
 const stepsToOpener = (): number => history.state?.stepsToOpener ?? Number(hasOwnPast())

@@ -1,6 +1,5 @@
 import { toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { AppCall, type ShareData } from '../host'
-import { withoutSession } from '../address'
 import { useFrameStore } from '../store'
 import { trackEvent } from '../tracking'
 import { whilePageOpen } from './page-life'
@@ -27,7 +26,7 @@ export function usePageHead({ title, share = hidden, event, eventParams }: PageH
   function tellHost() {
     if (toValue(title)) AppCall.setTitle(toValue(title))
     const data = toValue(share)
-    if (data) store.updateShareData({ ...data, ...(data.url && { url: withoutSession(data.url) }) })
+    if (data) store.updateShareData(data)
   }
 
   whilePageOpen(() => {

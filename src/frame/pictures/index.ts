@@ -1,2 +1,2 @@
 export { compressImage } from './compress'
-export { uniqueName, uploadBusinessType, uploadImage, type UploadPurpose } from './upload'
+export { uploadBusinessType, uploadImage, type UploadPurpose } from './upload'

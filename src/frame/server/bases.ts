@@ -15,11 +15,11 @@ export const ACTIVITYMALLURL = settings.campaignMallApi
 export const webOrigin = settings.webOrigin || (location.protocol === 'file:' ? 'http://127.0.0.1:5173' : location.origin)
 export const WAPURL = webOrigin
 
-const ownBases = [...Object.values(apiBase), RESURL, ACTIVITYURL]
-const baseOf = (address: string) => ownBases.find(base => address.startsWith(base))
+const apis = [...Object.values(apiBase), ACTIVITYURL]
+const baseOf = (address: string) => [...apis, RESURL].find(base => address.startsWith(base))
 
-/** The program's own APIs: only they get the reader's token. */
-export const isOwnApi = (address: string) => baseOf(address) !== undefined
+/** The program's own APIs: only they get the reader's token. The resource host serves plain files. */
+export const isOwnApi = (address: string) => apis.some(base => address.startsWith(base))
 
 /** A path without a base belongs to the main API. One slash stands between a base and its path. */
 export function toApiAddress(path: string) {

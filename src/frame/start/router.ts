@@ -3,6 +3,9 @@ import {
   type RouteLocationNormalized, type Router, type RouteRecordRaw, type RouterScrollBehavior,
 } from 'vue-router'
 import { useEntryRouter } from '../page/go-to'
+import { messageBox } from '../ui/message-box'
+import { toast } from '../ui/toast'
+import { untilPageStands } from './page-change'
 
 declare module 'vue-router' {
   interface RouteMeta {
@@ -16,10 +19,11 @@ declare module 'vue-router' {
 const withoutHash = ({ fullPath, hash }: RouteLocationNormalized) => fullPath.slice(0, fullPath.length - hash.length)
 
 /** Layers open and close by hash: that is no change of page. */
-const scrollBehavior: RouterScrollBehavior = (to, from, saved) => {
+const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
   if (to.hash !== from.hash && withoutHash(to) === withoutHash(from)) return false
-  if (saved && to.meta.keepAlive) return saved
-  return new Promise(resolve => setTimeout(() => resolve({ left: 0, top: 1 }), 0))
+  const place = saved && to.meta.keepAlive ? saved : { left: 0, top: 1 }
+  await untilPageStands(place.top)
+  return place
 }
 
 /** The first page's module is on its way while the router learns its hundreds of addresses. */
@@ -55,5 +59,13 @@ export function setupRouter(router: Router) {
   })
   router.afterEach(() => {
     shownPosition = historyPosition()
+  })
+  router.onError(async error => {
+    console.error(error)
+    const message = '网络连接失败，请稍后再试'
+    if (shownPosition !== undefined) return void toast(message)
+    // Without a first page there is nothing to go on with.
+    await messageBox({ message, confirmButtonText: '重新加载' })
+    location.reload()
   })
 }

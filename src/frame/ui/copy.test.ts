@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { bindCopyText, copyText } from './copy'
+import { copyText } from './copy'
 
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -8,10 +8,9 @@ afterEach(() => {
 
 /** Web views differ in which of the two ways to copy they have. */
 function stubCopying({ clipboard, command }: { clipboard: boolean; command: boolean }) {
-  const writeText = vi.fn(() => (clipboard ? Promise.resolve() : Promise.reject(new Error('denied'))))
+  const writeText = () => (clipboard ? Promise.resolve() : Promise.reject(new Error('denied')))
   vi.stubGlobal('navigator', { clipboard: { writeText } })
   document.execCommand = () => command
-  return writeText
 }
 
 test.each([
@@ -22,14 +21,4 @@ test.each([
   stubCopying(ways)
   expect(await copyText('VL20260001')).toBe(isCopied)
   expect(document.querySelector('.toast')?.textContent).toBe(said)
-})
-
-test('the hidden element copies only the text bound last', () => {
-  const writeText = stubCopying({ clipboard: true, command: true })
-  const element = document.body.appendChild(document.createElement('span'))
-  element.className = 'open-app-clipboard'
-  bindCopyText('old@velorn.example')
-  bindCopyText('jobs@velorn.example')
-  element.click()
-  expect(writeText.mock.calls).toEqual([['jobs@velorn.example']])
 })

@@ -1,3 +1,4 @@
+import { withoutSession } from '../../address'
 import { send } from '../send'
 
 /** What a page shares, in the host's words. */
@@ -23,12 +24,14 @@ export interface ShareData {
   }
 }
 
+const toShare = <Data extends ShareData>(data: Data) => (data.url ? { ...data, url: withoutSession(data.url) } : data)
+
 export const sharingOperations = {
-  share: (data: ShareData) => send('share', data),
+  share: (data: ShareData) => send('share', toShare(data)),
   openShareLayer: (channels?: 'all') => (channels ? send('openShareLayer', channels) : send('openShareLayer')),
   openNewShareLayer: (channels: 'wechat,circle,QQ') => send('openNewShareLayer', channels),
   /** Shares to one channel at once. */
   goShare: ({ extend = {}, ...data }: ShareData & { type: 'weixin' | 'pengyouquan' | 'qq' }) =>
-    send('goShare', { ...data, extend: JSON.stringify(extend) }),
+    send('goShare', { ...toShare(data), extend: JSON.stringify(extend) }),
   shareText: (text: { type: 'weixin'; title: string }) => send('shareText', text),
 }
