@@ -1,10 +1,11 @@
 import '@/frame/start/polyfills'
+import { firstMoments } from './first-moments'
 import '@/content/article/article.css'
 import './styles/page.css'
+import './styles/head.css'
 import './styles/body.css'
-import { createApp } from 'vue'
 import { AppCall } from './app-call'
-import ArticlePage from './ArticlePage.vue'
+import { followHostLook, showArticle } from './article-page'
 import { track } from './behaviour-log'
 import { openCarDetail } from './body/vehicle-links'
 import { checkPackage } from './debug-check'
@@ -18,10 +19,10 @@ Object.assign(window, { AppCall, VeveUtil: { track }, openCarDetail })
 const patience = 3000
 
 async function start() {
-  // Android hosts take nothing in their web view's first moments.
-  if (window.isAndroid) await wait(50)
+  if (window.isAndroid) await firstMoments
   await Promise.race([AppCall.init(), wait(patience)])
-  createApp(ArticlePage).mount('#app')
+  followHostLook()
+  showArticle().catch(error => AppCall.alert('信息异常：' + messageOf(error)))
 }
 
 if (location.href.includes('mode=debug')) checkPackage().catch(console.warn)

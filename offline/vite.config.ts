@@ -1,6 +1,5 @@
 import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import vue from '@vitejs/plugin-vue'
 import { defineConfig, type Plugin } from 'vite'
 import { oldWebViews } from '../build/old-web-views.ts'
 
@@ -24,8 +23,7 @@ export default defineConfig({
   root: here('.'),
   envDir: here('..'),
   resolve: { alias: { '@': here('../src') } },
-  define: { __VUE_OPTIONS_API__: false },
-  plugins: [vue(), oldWebViews(), packagePages()],
+  plugins: [oldWebViews(), packagePages()],
   build: {
     outDir: here('../dist/EssayWeb/detail'),
     emptyOutDir: true,

@@ -19,9 +19,12 @@ const page = `<!doctype html>
 
 const appPackage = (name: string) => ({ type: 'application/vnd.android.package-archive', content: `${name}的安装包` })
 
-/** What the web site's host keeps beside the program: the download page for desktops, and the packages. */
+/** What the web site's host keeps beside the program: the download page for desktops, the packages, and what testers of the offline page need. */
 export const staticFiles: Record<string, { type: string; content: string }> = {
   '/static/download.html': { type: 'text/html', content: page },
   '/static/velorn.apk': appPackage('Velorn'),
   '/static/brennic.apk': appPackage('Brennic'),
+  '/static/versions.json': { type: 'application/json', content: '{"code":0,"msg":"","data":{"version":"1.0.12"}}' },
+  '/static/js/debug-console.js': { type: 'text/javascript', content: 'window.VConsole = class {}' },
+  '/static/cloud-video.css': { type: 'text/css', content: '.cloud-video { letter-spacing: 1px }' },
 }

@@ -1,7 +1,7 @@
 import { cpSync } from 'node:fs'
 import { pathToFileURL } from 'node:url'
 import type { Page, TestInfo } from '@playwright/test'
-import { expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
+import { expect, hostCalls, logIn, tellPage, test, type Surroundings } from './world'
 
 const website = '/EssayWeb/detail/'
 
@@ -135,13 +135,23 @@ test('a browser gets the article from the servers, pictures by their ids, and no
 })
 
 test('an article that is not there leaves the page empty', async ({ page }) => {
-  await page.goto(`${website}details-article.html?mode=test&id=999`)
-  await expect(page.locator('#app .body')).toBeAttached()
-  await expect(page.locator('#app')).toHaveText('')
+  await page.route('**/businessEssayController/action-22004*', route => route.fulfill({ json: { code: 404, msg: '内容不存在' } }))
+  await page.goto(`${website}details-article.html?id=999`)
+  await page.waitForLoadState('networkidle')
+  await expect(page.locator('#app')).toBeEmpty()
 })
 
-test('a host that never names the reader does not hold the page up', async ({ page }) => {
-  await surround(page, 'browser')
-  await page.goto(`${website}details-article.html?id=301&isClient=true`)
-  await expect(page.locator('#app .body')).toBeAttached({ timeout: 10_000 })
+test('a host that never names the reader holds the article up for a moment only', async ({ page }) => {
+  await page.route('**/sandbox/host.js', async route => {
+    const host = await (await route.fetch()).text()
+    await route.fulfill({ contentType: 'text/javascript', body: `${host};NativeCall.getUserData = () => ''` })
+  })
+  await page.goto(`${website}details-article.html?id=301&as=android`)
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible({ timeout: 10_000 })
+})
+
+test('testers read in the console whether the package is old', async ({ page }) => {
+  const verdict = page.waitForEvent('console', message => message.text().includes('旧版本'))
+  await page.goto(`${website}details-article.html?id=301&as=android&mode=debug`)
+  expect((await verdict).text()).toBe('旧版本：1.0.10')
 })

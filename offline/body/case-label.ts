@@ -1,13 +1,12 @@
 import { caseButton, caseParameters, isOffered, isPostureCase } from '@/content/article/modification-case'
-import { readStored } from '@/frame/session/storage'
-import { text } from '@/frame/server/read'
 import { AppCall } from '../app-call'
 import type { Article } from '../article'
 import { track } from '../behaviour-log'
+import { readerId } from '../head/follow'
 
 /** What a reader may do with the pictures of a modification case. Those of a riding posture are the publisher's alone. */
 export function addCaseLabel(picture: HTMLImageElement, { id, author, modification }: Article) {
-  const isPublisher = Boolean(author.id) && author.id === text(readStored(localStorage, 'user').uid)
+  const isPublisher = Boolean(author.id) && author.id === readerId()
   const article = { id, ...modification }
   if (!isOffered(article, isPublisher) || (isPostureCase(article) && !isPublisher)) return
 

@@ -1,6 +1,7 @@
 import { element } from '@/content/article/element'
 import { addCaption, addressOf, joinNext, shapeOf } from '@/content/article/pictures'
 import type { Article } from '../article'
+import { replaceWhenLost } from '../picture'
 import { showPicture } from '../picture-viewer'
 
 const sideRoom = 28
@@ -22,10 +23,7 @@ function prepare(picture: HTMLImageElement, article: Article) {
   picture.dataset.url = address
   picture.alt = ''
   picture.onclick = () => showPicture(address)
-  picture.onerror = () => {
-    picture.onerror = null
-    picture.src = './img/information@3x.png'
-  }
+  replaceWhenLost(picture, 'information@3x')
   return address
 }
 

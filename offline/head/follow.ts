@@ -1,6 +1,7 @@
+import { element } from '@/content/article/element'
 import { number, text } from '@/frame/server/read'
 import { readStored } from '@/frame/session/storage'
-import { AppCall, askHost } from './app-call'
+import { AppCall, askHost } from '../app-call'
 
 /** Read when it matters: the reader may log in while the page is open. */
 export const readerId = () => text(readStored(localStorage, 'user').uid)
@@ -12,4 +13,16 @@ export async function changeFollow(userId: string, followType: number) {
   if (!readerId()) return void AppCall.login()
   const answer = await askHost({ action: 'attention', followType, userId }, 'followType')
   return number(answer.followType)
+}
+
+/** Tells whether the reader follows a user. `invitation` stands on it while they don't. */
+export function followButton(invitation: string) {
+  const button = element('button', 'follow')
+  return {
+    button,
+    show(followType: number) {
+      button.textContent = ['已关注', '相互关注'][followType] ?? invitation
+      button.classList.toggle('pale', followType !== 2)
+    },
+  }
 }

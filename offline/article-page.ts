@@ -1,0 +1,40 @@
+import { element } from '@/content/article/element'
+import { isCycling } from './article'
+import { fillBody } from './body/fill-body'
+import { formatParagraphs } from './body/paragraphs'
+import { authorLine } from './head/author-line'
+import { routeBox } from './head/route-box'
+import { reportHeights } from './heights'
+import { onHostEvent } from './host-events'
+import { lazyLoad } from './lazy-pictures'
+import { loadArticle } from './load-article'
+import { setImgList } from './picture-viewer'
+
+/** The colours themselves stand in the style sheet. */
+const setDayNight = (isNight: boolean) => void document.documentElement.classList.toggle('night', isNight)
+
+/** Shows the article or riding record; the page stays empty when there is none to be had. */
+export async function showArticle() {
+  const article = await loadArticle()
+  if (!article) return
+
+  const body = element('section', 'body article-markup')
+  document.querySelector('#app')?.append(
+    element('header', '',
+      article.title && element('h1', 'title', article.title),
+      isCycling || article.id ? authorLine(article) : '',
+      isCycling && article.route.picture ? routeBox(article) : ''),
+    body)
+  fillBody(body, article)
+  setDayNight(article.isNight)
+
+  lazyLoad()
+  lazyLoad(await reportHeights())
+  setImgList()
+}
+
+/** The reader changes colours and letters in the host. */
+export function followHostLook() {
+  onHostEvent('updateDayNightFromApp', style => setDayNight(style === '1'))
+  onHostEvent('updateFontFromApp', step => formatParagraphs(document.querySelectorAll('.body .zorbel-paragraph'), step))
+}

@@ -1,0 +1,53 @@
+import { element } from '@/content/article/element'
+import { number, type Raw } from '@/frame/server/read'
+import { isCycling, type Article } from '../article'
+import { onHostEvent } from '../host-events'
+import { packagePicture, zorbelImg } from '../picture'
+import { avatarBadge, nameBadge } from './badges'
+import { changeFollow, followButton, goHomePage, readerId } from './follow'
+import { recommendUsers } from './recommended-users'
+
+function authorFollowButton(article: Article) {
+  const { button, show } = followButton('关注')
+  let { followType } = article
+  show(followType)
+
+  function take(changed: number) {
+    followType = changed
+    show(followType)
+    if (!isCycling && followType !== 2) recommendUsers(article)
+  }
+
+  button.onclick = async () => {
+    const changed = await changeFollow(article.author.id, followType)
+    if (changed !== undefined) take(changed)
+  }
+  // The host has a follow button of its own.
+  onHostEvent('articleHtmlAttentionCallback', told => {
+    const { followType }: Raw = JSON.parse(told)
+    if (followType !== undefined) take(number(followType))
+  })
+  return button
+}
+
+/** Who wrote it and when, and how many have read it. */
+export function authorLine(article: Article) {
+  const { author, views, time, cityName } = article
+  const isReader = Number(author.id) === Number(readerId() || NaN)
+
+  const avatar = element('button', 'avatar',
+    zorbelImg('face', author.avatar, 'morentouxiang@3x'),
+    packagePicture('frame', author.activationRank ? `avatar${author.activationRank}` : undefined),
+    packagePicture('article-user-certify', isCycling ? undefined : avatarBadge(author.certification), '已实名'))
+  const name = element('button', author.activationRank ? 'name active' : 'name',
+    element('span', 'ellipsis', author.name),
+    packagePicture('certify-icon', nameBadge(author.certification)),
+    packagePicture('circle-certify-icon', author.activationLevel > 0 ? `circle_icon${Math.min(author.activationLevel, 9)}` : undefined))
+  const info = element('p', 'info',
+    packagePicture('original', article.isOriginal ? 'original' : undefined, '原创'),
+    element('span', 'ellipsis', [views + '浏览', time, cityName].filter(Boolean).join(' · ')))
+
+  avatar.setAttribute('aria-label', author.name)
+  avatar.onclick = name.onclick = () => goHomePage(author.id)
+  return element('div', 'author', avatar, element('div', 'words', name, info), isReader ? '' : authorFollowButton(article))
+}
