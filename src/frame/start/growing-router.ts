@@ -25,7 +25,8 @@ export function growRouter(create: (routes: RouteRecordRaw[]) => Router, routes:
   const pages = layout?.children ?? routes
   const first = pages.find(isAt(address))
   if (first) fetchModule(first)
-  if (!first || !layout?.name) return create(routes)
+  // A guard of the page may lead elsewhere.
+  if (!first || first.beforeEnter || !layout?.name) return create(routes)
 
   const { name } = layout
   const router = create(routes.map(route => (route === layout ? { ...layout, children: [first] } : route)))
@@ -45,6 +46,6 @@ export function growRouter(create: (routes: RouteRecordRaw[]) => Router, routes:
       return Reflect.apply(find, router, values)
     } })
   }
-  router.isReady().finally(() => setTimeout(learnOn))
+  router.isReady().then(learnOn, learnOn)
   return router
 }

@@ -5,6 +5,7 @@ import {
 import { useEntryRouter } from '../page/go-to'
 import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
+import { growRouter } from './growing-router'
 import { untilPageStands } from './page-change'
 
 declare module 'vue-router' {
@@ -26,23 +27,12 @@ const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
   return place
 }
 
-/** The first page's module is on its way while the router learns its hundreds of addresses. */
-function fetchPageAt(address: string, routes: RouteRecordRaw[]) {
-  const parts = address.split('/')
-  const isHere = ({ path }: RouteRecordRaw) => {
-    const pattern = path.split('/')
-    return pattern.length === parts.length && pattern.every((part, index) => part === parts[index] || part.startsWith(':'))
-  }
-  const load: unknown = routes.find(isHere)?.component
-  // Whatever is wrong with it shows when the page is opened.
-  if (typeof load === 'function') load().catch(() => {})
-}
-
-export function createEntryRouter(routes: RouteRecordRaw[], base = '') {
-  const pages = routes.flatMap(({ children = [] }) => children)
-  fetchPageAt(location.pathname.slice(base.length), pages.length ? pages : routes)
-  return createRouter({ history: createWebHistory(base), routes, linkActiveClass: 'active', scrollBehavior })
-}
+export const createEntryRouter = (routes: RouteRecordRaw[], base = '') =>
+  growRouter(
+    known => createRouter({ history: createWebHistory(base), routes: known, linkActiveClass: 'active', scrollBehavior }),
+    routes,
+    location.pathname.slice(base.length),
+  )
 
 const historyPosition = (): number => history.state?.position ?? 0
 
@@ -60,12 +50,18 @@ export function setupRouter(router: Router) {
   router.afterEach(() => {
     shownPosition = historyPosition()
   })
-  router.onError(async error => {
+  const lost = new Set<string>()
+  router.onError(async (error, to) => {
     console.error(error)
     const message = '网络连接失败，请稍后再试'
-    if (shownPosition !== undefined) return void toast(message)
-    // Without a first page there is nothing to go on with.
-    await messageBox({ message, confirmButtonText: '重新加载' })
-    location.reload()
+    if (shownPosition === undefined) {
+      // Without a first page there is nothing to go on with.
+      await messageBox({ message, confirmButtonText: '重新加载' })
+      return location.reload()
+    }
+    // The loader doesn't ask again for a module that it failed to get: a second try needs a new document.
+    if (lost.has(to.path) && navigator.onLine) return location.assign(router.resolve(to).href)
+    lost.add(to.path)
+    toast(message)
   })
 }
