@@ -2,14 +2,18 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { accounts } from './areas/accounts.ts'
 import { adverts } from './areas/adverts.ts'
 import { comparison } from './areas/comparison.ts'
+import { circles } from './areas/circles.ts'
+import { content } from './areas/content.ts'
+import { dealerCalls } from './areas/dealers.ts'
 import { downloads } from './areas/downloads.ts'
 import { offlineArticle } from './areas/offline-article.ts'
 import { places } from './areas/places.ts'
+import { threadCalls } from './areas/threads.ts'
 import { vehicles } from './areas/vehicles.ts'
 import { refuse, Whole, type Area, type Call } from './call.ts'
 import { storage } from './storage.ts'
 
-const areas: Area[] = [accounts, vehicles, comparison, places, adverts, downloads, offlineArticle, storage]
+const areas: Area[] = [accounts, vehicles, comparison, places, adverts, downloads, offlineArticle, content, storage, threadCalls, circles, dealerCalls]
 
 /** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {

@@ -11,6 +11,9 @@ const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[]
     rows: {
       'not found': () => firstView('/no/such/page', '未找到该页面'),
       'login': () => firstView('/login', '登录'),
+      'vehicle model': () => firstView('/vehicle-details/1022', '行者640'),
+      'article of 5 pictures': () => firstView('/details-article/303', '第1站'),
+      'article of 200 pictures': () => firstView('/details-article/304', '第1站'),
       'campaign not found': () => firstView('/zt/404', '活动可能已失效'),
     },
   },

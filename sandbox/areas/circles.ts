@@ -12,7 +12,10 @@ const pictures = (...names: string[]) => names.map(name => ({ imgUrl: `/static/i
 /** What a moment of each kind holds. `name` is the model's. */
 const kinds: ((name: string) => object)[] = [
   name => ({ content: `提车一周，跑了四百公里。${name}比想象中好骑，低速不抖，过弯很稳。\n#新车日记# 有想问的直接留言。`, imgs: pictures('new-1', 'new-2', 'new-3'), location: '上海市·滴水湖' }),
-  () => ({ content: '周末江边日落，风刚刚好。', imgs: pictures('sunset_1200_800') }),
+  () => ({
+    content: '周末江边日落，风刚刚好。', imgs: pictures('sunset_1200_800'),
+    link: [{ id: 1032, relationType: 'car_detail', content: '北野 行者660', minPrice: '44800.00', maxPrice: '46600.00', images: [{ imgUrl: '/static/img/vehicle/1032.png' }] }],
+  }),
   name => ({ content: `给${name}换了把手和脚踏，前后对比在视频里。`, vodInfo: [{ id: 'ride-0001', link: '/static/video/ride.mp4', img: '/static/img/moment/garage.jpg', vodType: '720x1280' }] }),
   () => ({ content: '油耗记录：市区3.1，高速3.6。表格放在这里 https://road.example/fuel ，欢迎一起填。\n#油耗实测# #通勤日常#', imgs: [] }),
   name => ({
@@ -45,11 +48,17 @@ function momentsOf(call: Call, goodId: number): Moment[] {
 const repliesTo = (call: Call, id: unknown) =>
   commentsOf(call, String(id)).map(({ id: realityid, auther, wholeMessage }) => ({ realityid, auther, content: wholeMessage.replace(/\[[^\]]*\]/g, '') }))
 
+const likersOf = (call: Call, id: number) => {
+  const rider = likedBy(call, id, 0).praise ? readerOf(call) : undefined
+  const others = riders.map((_, index) => ({ autherid: 3001 + index, autherimg: `/static/img/avatar/${3001 + index}.png`, gender: index % 3 }))
+  return [...(rider ? [{ autherid: rider.uid, autherimg: rider.avatar, gender: rider.gender }] : []), ...others.slice(0, id % 7)]
+}
+
 function listed(call: Call, moment: Moment) {
   const replies = repliesTo(call, moment.id)
   return {
     ...moment, ...likedBy(call, String(moment.id), Number(moment.id) % 40), followType: followTypeOf(call, String(moment.autherid)),
-    replycnt: replies.length, replycontents: replies.slice(0, 3),
+    replycnt: replies.length, replycontents: replies.slice(0, 3), authers: likersOf(call, Number(moment.id)),
   }
 }
 

@@ -4,6 +4,7 @@ import { createEntryRouter, setupRouter } from '@/frame/start/router'
 import { startWhenLoaded } from '@/frame/start/start'
 import Comments from './comments.vue'
 import Invitations from './invitations.vue'
+import Moments from './moments.vue'
 import Pictures from './pictures.vue'
 import Places from './places.vue'
 import Replies from './replies.vue'
@@ -12,6 +13,7 @@ const router = createEntryRouter([
   { path: '/vehicle-details/:id', name: 'vehicle-details', component: Invitations },
   { path: '/details-article/:id', name: 'details-article', component: Comments },
   { path: '/posts/:id', name: 'posts', component: Replies },
+  { path: '/moments', component: Moments },
   { path: '/pictures', component: Pictures },
   { path: '/places', component: Places },
 ], '/pieces')

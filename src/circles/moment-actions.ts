@@ -1,4 +1,5 @@
 import { ref, shallowRef } from 'vue'
+import { replyId, textOf, writerOf, type CommentRecord } from '@/content/comment'
 import { toggleLike } from '@/content/like'
 import { AppCall } from '@/frame/host'
 import { isDesktopSiteVisit, openApp } from '@/frame/open-app'
@@ -77,10 +78,10 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
   }
 
   /** The quick box closes, with what the reader has written or without. */
-  function endComment(written?: MomentReply) {
+  function endComment(written?: CommentRecord) {
     isCommenting.value = false
     if (!written) return
-    shown().replyContentList.unshift(written)
+    shown().replyContentList.unshift({ realityid: replyId(written), auther: writerOf(written), content: textOf(written) })
     shown().replycnt++
   }
 
