@@ -10,6 +10,7 @@ const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[]
     goals: { 'code KB': 150, 'first paint ms': 500, 'own text ms': 1000, 'largest paint ms': 1000, 'blocked ms': 200 },
     rows: {
       'not found': () => firstView('/no/such/page', '未找到该页面'),
+      'home': () => firstView('/home', '更多条件'),
       'login': () => firstView('/login', '登录'),
       'vehicle model': () => firstView('/vehicle-details/1022', '行者640'),
       'article of 5 pictures': () => firstView('/details-article/303', '第1站'),
@@ -31,6 +32,7 @@ const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[]
   {
     goals: { 'long frames': 0 },
     rows: {
+      'feed of 1,000 cards': () => scrolling('/pieces/feed', '第1篇'),
       '8 models of 200 parameters': () =>
         scrolling('/compare-car?carId=101000_102100_103200_104300_105400_106500_107600_108700', '厂商指导价'),
     },

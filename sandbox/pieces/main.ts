@@ -3,6 +3,7 @@ import { carryPromise } from '@/frame/start/promise'
 import { createEntryRouter, setupRouter } from '@/frame/start/router'
 import { startWhenLoaded } from '@/frame/start/start'
 import Comments from './comments.vue'
+import Feed from './feed.vue'
 import Invitations from './invitations.vue'
 import Moments from './moments.vue'
 import Pictures from './pictures.vue'
@@ -13,6 +14,7 @@ const router = createEntryRouter([
   { path: '/vehicle-details/:id', name: 'vehicle-details', component: Invitations },
   { path: '/details-article/:id', name: 'details-article', component: Comments },
   { path: '/posts/:id', name: 'posts', component: Replies },
+  { path: '/feed', component: Feed },
   { path: '/moments', component: Moments },
   { path: '/pictures', component: Pictures },
   { path: '/places', component: Places },
