@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './world'
 
 test('an address that no page matches shows the not-found text', async ({ page }) => {
@@ -11,4 +12,70 @@ test('an unknown campaign address shows nothing and stays', async ({ page }) => 
   await page.goto('/zt/no/such/page')
   await expect(page).toHaveURL('/zt/no/such/page')
   await expect(page.locator('#app')).toHaveText('')
+})
+
+const push = (page: Page, address: string) =>
+  page.evaluate(to => window.$vueApp?.config.globalProperties.$router.push(to).catch(() => {}), address)
+const scrolled = (page: Page) => page.evaluate(() => window.scrollY)
+
+test('a kept page comes back where the reader left it, a new one begins at its top', async ({ page }) => {
+  await page.goto('/home')
+  await expect.poll(() => page.evaluate(() => document.body.scrollHeight)).toBeGreaterThan(2000)
+  await page.evaluate(() => window.scrollTo(0, 900))
+  await push(page, '/province')
+  await expect(page.locator('.layout > div')).toHaveCount(1)
+  await expect.poll(() => scrolled(page)).toBe(1)
+  await page.goBack()
+  await expect.poll(() => scrolled(page)).toBe(900)
+})
+
+test('who loses the network stays on the page at hand, or may load the first one again', async ({ page }) => {
+  await page.goto('/404')
+  await expect(page.getByText('未找到该页面')).toBeVisible()
+  await page.route(/\/login(-legacy|\.vue)/, route => route.abort())
+  await push(page, '/login')
+  await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
+  await expect(page).toHaveURL('/404')
+
+  await page.goto('/login')
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect(again).toBeVisible()
+  await page.unroute(/\/login(-legacy|\.vue)/)
+  await again.click()
+  await expect(page.getByPlaceholder('请输入您的用户名')).toBeVisible()
+})
+
+test('a page that was lost on the way opens at the next try', async ({ page }) => {
+  const module = /\/province(-legacy|\.vue)/
+  await page.goto('/404')
+  await expect(page.getByText('未找到该页面')).toBeVisible()
+  await page.route(module, route => route.abort())
+  await push(page, '/province')
+  await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
+  await page.unroute(module)
+  await push(page, '/province')
+  await expect(page.getByText('上海市')).toBeVisible()
+})
+
+test('pages that differ in their query are kept apart, a layer in the hash changes nothing', async ({ page }) => {
+  const marked = page.locator('[data-marked]')
+  const mark = () => page.locator('.layout > div').evaluate(element => element.setAttribute('data-marked', ''))
+  await page.goto('/home?from=a')
+  await expect(page.locator('.layout > div')).toHaveCount(1)
+  await mark()
+  await push(page, '/home?from=a#layer')
+  await expect(marked).toBeVisible()
+  await push(page, '/home?from=b')
+  await expect(marked).toHaveCount(0)
+  await push(page, '/home?from=a')
+  await expect(marked).toBeVisible()
+})
+
+test('each page knows from where the reader came', async ({ page }) => {
+  await page.goto('/404')
+  await expect(page.getByText('未找到该页面')).toBeVisible()
+  await push(page, '/province?type=1')
+  await push(page, '/home')
+  await expect(page).toHaveURL('/home')
+  expect(await page.evaluate(() => localStorage.getItem('returnPage'))).toBe('/province?type=1')
 })

@@ -35,6 +35,4 @@ export async function trackEvent(eventId: string, params: Parameters = {}) {
 export const trackError = ({ err }: { err: string }) => trackEvent(errorReport, { err, url: location.href })
 
 document.addEventListener('visibilitychange', () => document.hidden && deliver())
-// What is sent as late as "pagehide" gets lost when another page loads; iOS knows only that event.
-window.addEventListener('beforeunload', deliver)
 window.addEventListener('pagehide', deliver)
