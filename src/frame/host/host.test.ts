@@ -57,6 +57,7 @@ describe('on Android', () => {
       ['login', () => AppCall.login(), ['{}']],
       ['getStoreKey', () => AppCall.getStoreKey('energyStroe', ignore), ['energyStroe']],
       ['getStatusBarHeight', () => AppCall.getStatusBarHeight(ignore), ['{}']],
+      ['share', () => AppCall.share({ url: 'https://m.host/a?token=secret&x=1' }), ['{"url":"https://m.host/a?x=1"}']],
       ['goShare', () => AppCall.goShare({ type: 'qq', title: 'a' }), ['{"type":"qq","title":"a","extend":"{}"}']],
       ['navigate', () => AppCall.navigate({ type: 'person_detail', id: 7, subject: '骑士' }), [JSON.stringify({
         relationType: 'person_detail', id: 7, name: '骑士', content: '', relatedType: '', relatedId: '', link: '',

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { apiBase, httpClient, type Response } from '.'
+import { apiBase, httpClient, RESURL, type Response } from '.'
 
 /** The network: remembers what was sent, and ends each request as told. */
 const network = { status: 200, text: '{}', ends: 'onload' as 'onload' | 'onerror' | 'ontimeout', sent: { address: '', token: '', body: '' } }
@@ -39,9 +39,11 @@ test.each([
   expect(network.sent).toEqual({ address, token: 'own', body: '' })
 })
 
-test('the token goes to the program\'s own servers only', async () => {
+test('the token goes to the program\'s own APIs only', async () => {
   await httpClient.post('https://shop.host/order', { id: 1 })
   expect(network.sent).toEqual({ address: 'POST https://shop.host/order', token: '', body: '{"id":1}' })
+  await httpClient.get(`${RESURL}conf/activity_config_7.json`)
+  expect(network.sent).toEqual({ address: 'GET /resource/conf/activity_config_7.json', token: '', body: '' })
 })
 
 test.each<[what: string, network: Partial<typeof network>, outcome: 'answers' | 'fails', response: Response]>([
