@@ -45,6 +45,7 @@ export default defineConfig(({ mode }) => ({
   build: {
     outDir: process.env.OUT_DIR ?? 'dist/localWebHTML',
     emptyOutDir: true,
+    cssTarget: ['chrome64', 'ios12'],
     rolldownOptions: {
       checks: { bundlerTimings: false },
       input: { main: here('index.html'), campaign: here('ztIndex.html') },
