@@ -1,7 +1,7 @@
 import { element } from '@/content/article/element'
 import { isCycling } from './article'
-import { fillBody } from './body/fill-body'
 import { formatParagraphs } from './body/paragraphs'
+import { prepareBody } from './body/prepare-body'
 import { authorLine } from './head/author-line'
 import { routeBox } from './head/route-box'
 import { reportHeights } from './heights'
@@ -9,6 +9,10 @@ import { onHostEvent } from './host-events'
 import { lazyLoad } from './lazy-pictures'
 import { loadArticle } from './load-article'
 import { setImgList } from './picture-viewer'
+import { wait } from './wait'
+
+/** More parts of an article than fit on a screen. */
+const firstScreen = 12
 
 /** The colours themselves stand in the style sheet. */
 const setDayNight = (isNight: boolean) => void document.documentElement.classList.toggle('night', isNight)
@@ -18,15 +22,17 @@ export async function showArticle() {
   const article = await loadArticle()
   if (!article) return
 
-  const body = element('section', 'body article-markup')
-  document.querySelector('#app')?.append(
-    element('header', '',
-      article.title && element('h1', 'title', article.title),
-      isCycling || article.id ? authorLine(article) : '',
-      isCycling && article.route.picture ? routeBox(article) : ''),
-    body)
-  fillBody(body, article)
+  const content = prepareBody(article)
+  const body = element('section', 'body article-markup', ...[...content.childNodes].slice(0, firstScreen))
+  const head = element('header', '',
+    article.title && element('h1', 'title', article.title),
+    isCycling || article.id ? authorLine(article) : '',
+    isCycling && article.route.picture ? routeBox(article) : '')
   setDayNight(article.isNight)
+  document.querySelector('#app')?.append(head, body)
+  // A phone lays out long articles for a while: their beginning is there to read before.
+  await wait(20)
+  body.append(content)
 
   lazyLoad()
   lazyLoad(await reportHeights())

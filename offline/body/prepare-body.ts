@@ -23,8 +23,8 @@ function serveByHost(content: DocumentFragment) {
   }
 }
 
-/** Turns an article's markup into the page's body. Nothing loads or moves before it is all in place. */
-export function fillBody(section: HTMLElement, article: Article) {
+/** Turns an article's markup into the nodes of the page's body. Nothing of it loads before it stands there. */
+export function prepareBody(article: Article) {
   const content = sanitiseToNodes(article.markup, 'article')
   if (window.isFile) serveByHost(content)
 
@@ -44,5 +44,5 @@ export function fillBody(section: HTMLElement, article: Article) {
     fillLinkedArticle(place)
   }
 
-  section.append(content)
+  return content
 }
