@@ -7,7 +7,7 @@ import { commentsOf, likedBy } from './threads.ts'
  * Content items by id. Articles, "/details-article/…":
  * - 301: rich markup, gifts, goods, links, related articles; links to 302
  * - 302: a modification case of the rider's own
- * - 303: five pictures; 304: two hundred
+ * - 303: five pictures, videos of the outside site and in the cloud; 304: two hundred pictures
  * - 305: its markup can't be had
  * Moments, "/circle-article/…":
  * - 311: pictures, a circle, topics, a place, a vehicle for sale ("?sourceType=1" notes it)
@@ -34,9 +34,11 @@ const helmet = { goodsType: 3, firstImg: '/static/img/goods/helmet.png', goodsNa
 const album = (pictures: number) => Array.from({ length: pictures }, (_, index) =>
   paragraph(`第${index + 1}站。路在脚下，也在前轮前面。停下来拍一张，喝口水，再继续往山里走。`) + picture(`stop-${index + 1}`, `第${index + 1}张`)).join('\n')
 
+const videos = '<div class="youkuplayers" id="id_XNTgwMzE2NA"></div><div id="id_video_container" data-id="5285890;1"></div>'
+
 const albums: Record<string, number> = { 303: 5, 304: 200 }
 const albumOf = (id: string) => albums[id] && {
-  id, ...weilan, title: `一路上的${albums[id]}张照片`, dateline: hoursAgo(50), updateTime: 0, viewcnt: 4210, original: '1', webData: album(albums[id]),
+  id, ...weilan, title: `一路上的${albums[id]}张照片`, dateline: hoursAgo(50), updateTime: 0, viewcnt: 4210, original: '1', webData: album(albums[id]) + (id === '303' ? videos : ''),
 }
 
 /** What stands around the longest article. */
