@@ -139,7 +139,7 @@ test('the dyno chart: peaks, the spot that is pointed at, alone in a list', asyn
   expect(await hostCalls(page, 'changeOrientation')).toEqual([['1']])
   await page.setViewportSize({ width: 812, height: 375 })
   const chart = page.locator('#priceChart')
-  await expect.poll(() => chart.locator('canvas').evaluate(({ clientWidth }) => clientWidth)).toBe(812)
+  await expect(chart.locator('canvas')).toHaveAttribute('style', /width: 812px/)
   await chart.hover()
   await expect(chart.locator('.tip')).toHaveText(/马力\(Ps\) : [\d.]+\s*扭矩\(N·m\) : [\d.]+/)
 
@@ -154,6 +154,7 @@ test('a story: nothing in it runs, the first picture of a part opens, the app ge
   await expect(page.getByText('清晨五点的山路')).toBeVisible()
   await expect.poll(() => hostCalls(page, 'changeStatusBarColor')).toEqual([[{ type: 2 }]])
   expect(await hostCalls(page, 'setHeadState')).toEqual([[false]])
+  await expect(page.locator('video')).toHaveAttribute('poster', /^data:image\/jpeg/)
   await page.getByRole('button', { name: '播放' }).click()
   await expect(page.getByRole('button', { name: '播放' })).toHaveCount(0)
 
