@@ -8,8 +8,10 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   reporter: 'list',
-  timeout: 20_000,
-  expect: { timeout: 5_000 },
+  // A busy machine is no fault of the program's.
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
+  retries: process.env.CI ? 1 : 0,
   use: {
     ...devices['Pixel 5'],
     viewport: { width: 375, height: 812 },

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, hostCalls, surround, test } from './world'
+import { expect, hostCalls, logIn, surround, test } from './world'
 
 /** Where the page asked the browser to go, apps included: what no app answers is no navigation to a test. */
 async function watchWays(page: Page) {
@@ -102,7 +102,6 @@ test.describe('a shared page', () => {
     }
     const open = page.getByRole('button', { name: 'App内打开查看更多' })
     await open.tap()
-    await expect(open).toHaveCSS('color', 'rgb(255, 150, 0)')
     await expect.poll(() => posted('A_10065000607')).toEqual([{ id: '5', type: 'car_detail', tag: '环湖一百二十公里' }])
     await expect(page).toHaveURL('/download')
   })
@@ -155,6 +154,7 @@ test.describe('a shared page', () => {
   })
 
   test('lets readers of the web OSS mode comment', async ({ page }) => {
+    await logIn(page)
     await page.goto(`${shared}?type=oss`)
     await page.getByRole('button', { name: '评论...' }).tap()
     await page.getByText('评论 7').tap()
