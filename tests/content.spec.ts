@@ -94,6 +94,13 @@ test('following an author stays after a reload', async ({ page }) => {
   await page.reload()
   await isOpen(page, '从杭州到千岛湖')
   await expect(page.getByRole('button', { name: '关注' })).toHaveCount(0)
+
+  // One who wrote several moments is followed in all of them.
+  await page.goto('/pieces/moments')
+  const theirs = page.getByRole('link').filter({ hasText: '小鹿不乱撞' }).filter({ hasText: '给破晓135换了把手' }).getByRole('button', { name: '关注' })
+  await expect(theirs).toHaveCount(2)
+  await theirs.first().click()
+  await expect(theirs).toHaveCount(0)
 })
 
 test('a modification case opens the host\'s page for it, as the publisher or as a reader', async ({ page }) => {
@@ -108,7 +115,11 @@ test('a modification case opens the host\'s page for it, as the publisher or as 
   })
 })
 
-test('a comment is written over the article and counts', async ({ page }) => {
+test('a comment needs a login, is written over the article and counts', async ({ page }) => {
+  await page.goto('/details-article/302?type=oss')
+  await page.getByRole('button', { name: '评论...' }).click()
+  await expect(page).toHaveURL('/login')
+
   await logIn(page)
   await page.goto('/details-article/302?type=oss')
   await isOpen(page, '墨绿色的一周')
@@ -190,4 +201,35 @@ test('previews and news articles', async ({ page }) => {
   await page.goto('/growth-news-detail?id=351')
   await expect(page.getByText('总装线上的最后一次检查')).toBeVisible()
   await expect(page.getByText('原创作品版权归作者和Velorn所有')).toBeVisible()
+})
+
+test('cards that a reader has seen are told by the twenty, the tapped one at once', async ({ page }) => {
+  const told: { id: string; clickTimes: number }[][] = []
+  await page.route('**/web/countCtr', route => {
+    told.push(route.request().postDataJSON().exposures)
+    return route.fulfill({ json: { code: 0 } })
+  })
+  await page.goto('/pieces/feed')
+  await expect(page.locator('.feed-tip')).toHaveCount(1000)
+  const look = (further: number) => page.evaluate(distance => {
+    window.scrollBy(0, distance)
+    window.dispatchEvent(new Event('touchend'))
+  }, further)
+  while (!told.length) await look(300)
+  expect(new Set(told[0].map(({ id }) => id)).size).toBe(20)
+
+  await look(0)
+  const card = page.locator('.feed-tip').nth(20)
+  await card.locator('.feed-content').click()
+  expect(told[1]).toContainEqual(expect.objectContaining({ id: '21', clickTimes: 1 }))
+})
+
+test('related content opens what it names, by its kind', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/pieces/related')
+  const related = { '一分钟看懂压弯': 'video_detail 1', '新国标': 'news_detail 11', '油价': 'info_detail 12', '跑高原': 'thread_detail 21', '雨天': 'video_detail 5', '后视镜': 'topic_detail 42', '值得': 'moment_detail 72' }
+  for (const title of Object.keys(related)) await page.getByText(title).click()
+  const opened = (await hostCalls(page, 'navigate')).map(([target]) => Object(target))
+  expect(opened.map(({ relationType, id }) => `${relationType} ${id}`)).toEqual(Object.values(related))
+  await expect(page.getByText('没有图片的文章')).toHaveCount(0)
 })

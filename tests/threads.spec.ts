@@ -90,6 +90,7 @@ test('a reply is written by address: kept over the login, refused, posted, still
   await expect(page).toHaveURL('/posts/20002')
   await expect(page.getByRole('heading', { name: '第一次跑高原' })).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('reviewedData'))).toBeNull()
+  await expect(page.getByRole('button', { name: '回复' })).toContainText('1')
   await page.reload()
   await expect(page.getByRole('button', { name: '回复' })).toContainText('1')
 })

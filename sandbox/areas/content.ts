@@ -104,11 +104,15 @@ function articleWith(id: string): Record<string, unknown> | undefined {
   return albumOf(id) || recordWith(id)
 }
 
+/** An article's record holds its text in short; the article itself lies elsewhere. */
+const essayOf = (id: string, article: Record<string, unknown>) =>
+  ({ ...article, type: 'essay_detail', content: [text(String(article.title))], webData: undefined, webHtmlDownloadUrl: `/resource/article/${id}.html` })
+
 function detail(call: Call) {
   const { id, token } = call.query
   if (id === '404') return refuse(404, '内容已被作者删除')
   const article = articleWith(id)
-  const item = article ? { ...article, type: 'essay_detail', webData: undefined, webHtmlDownloadUrl: `/resource/article/${id}.html` } : items.find(other => String(other.id) === id)
+  const item = article ? essayOf(id, article) : items.find(other => String(other.id) === id)
   if (!item) return null
   const { praise, praisecnt } = likedBy(call, id, 'likes' in item ? item.likes : 326)
   return {

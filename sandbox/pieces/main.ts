@@ -8,6 +8,7 @@ import Invitations from './invitations.vue'
 import Moments from './moments.vue'
 import Pictures from './pictures.vue'
 import Places from './places.vue'
+import Related from './related.vue'
 import Replies from './replies.vue'
 
 const router = createEntryRouter([
@@ -18,6 +19,7 @@ const router = createEntryRouter([
   { path: '/moments', component: Moments },
   { path: '/pictures', component: Pictures },
   { path: '/places', component: Places },
+  { path: '/related', component: Related },
 ], '/pieces')
 
 carryPromise()

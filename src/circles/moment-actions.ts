@@ -5,7 +5,6 @@ import { AppCall } from '@/frame/host'
 import { isDesktopSiteVisit, openApp } from '@/frame/open-app'
 import { isOssMode, optional, requireLogin, useHostAnswer, useOneAtATime, usePageTimers } from '@/frame/page'
 import { CallFailure, read } from '@/frame/server'
-import { getUserInfo, isReader } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { fetchReplyContents } from './api'
 import type { CircleMoment, MomentReply } from './moment'
@@ -14,12 +13,6 @@ const alreadyLiked = 603001
 
 /** The server lists a new comment only after a while. */
 const listedAfter = 2000
-
-function nameReader(moment: CircleMoment, isLiked: boolean) {
-  const { uid, avatar = '', gender } = getUserInfo()
-  const others = moment.authers.filter(({ autherid }) => !isReader(autherid))
-  moment.authers = isLiked ? [{ autherid: String(uid), autherimg: avatar, gender: read.number(gender) }, ...others] : others
-}
 
 /** What readers do with a moment. It shows in the moment's own record, so that the whole page sees it. */
 export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: boolean) => void) {
@@ -36,9 +29,7 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
   const sendLike = useOneAtATime(async () => {
     const moment = shown()
     try {
-      const isLiked = await toggleLike(moment, { id: moment.pid || moment.id, idtype: 'essay_detail' })
-      nameReader(moment, isLiked)
-      onLike(isLiked)
+      onLike(await toggleLike(moment, { id: moment.pid || moment.id, idtype: 'essay_detail' }))
     } catch (failure) {
       if (failure instanceof CallFailure && failure.code === alreadyLiked) {
         moment.praise = 1

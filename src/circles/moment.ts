@@ -1,19 +1,12 @@
-import { readCertifyEntry, type CertifyEntry } from '@/content/author'
+import { readCertifyEntry, readLiker, type CertifyEntry, type Liker } from '@/content/author'
 import { picturesOf, type ContentPicture } from '@/content/picture-grid'
+import { isUpright } from '@/content/video-size'
 import { read } from '@/frame/server'
 
 export interface MomentReply {
   realityid: string
   auther: string
   content: string
-}
-
-/** Who likes a moment. */
-export interface Liker {
-  autherid: string
-  autherimg: string
-  /** 0 not disclosed, 1 male, 2 female */
-  gender: number
 }
 
 export interface MomentVideo {
@@ -61,16 +54,8 @@ export function readReply(raw: unknown): MomentReply {
   return { realityid: read.text(realityid), auther: read.text(auther), content: read.text(content) }
 }
 
-function readLiker(raw: unknown): Liker {
-  const { autherid, autherimg, gender } = read.record(raw)
-  return { autherid: read.text(autherid), autherimg: read.text(autherimg), gender: read.number(gender) }
-}
-
-/** `vodType` is the height and the width, as in "1280x720". */
-function readVideo(raw: read.Raw, link: unknown, poster: unknown): MomentVideo {
-  const [, height, width] = /(\d+)x(\d+)$/.exec(read.text(raw.vodType)) ?? []
-  return { link: read.text(link), poster: read.text(poster), isUpright: Number(height) > Number(width) }
-}
+const readVideo = ({ vodType }: read.Raw, link: unknown, poster: unknown): MomentVideo =>
+  ({ link: read.text(link), poster: read.text(poster), isUpright: isUpright(read.text(vodType)) })
 
 export function readMoment(raw: unknown): CircleMoment {
   const from = read.record(raw)

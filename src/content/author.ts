@@ -18,6 +18,20 @@ export interface Author {
   followType: number | undefined
 }
 
+/** Who likes an item. */
+export interface Liker {
+  autherid: string
+  auther: string
+  autherimg: string
+  /** 0 not disclosed, 1 male, 2 female */
+  gender: number
+}
+
+export function readLiker(raw: unknown): Liker {
+  const { autherid, auther, autherimg, gender } = read.record(raw)
+  return { autherid: read.text(autherid), auther: read.text(auther), autherimg: read.text(autherimg), gender: read.number(gender) }
+}
+
 export function readCertifyEntry(raw: unknown): CertifyEntry {
   const from = read.record(raw)
   return {

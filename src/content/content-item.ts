@@ -1,14 +1,7 @@
 import { read } from '@/frame/server'
-import { readAuthor, type CertifyEntry } from './author'
+import { readAuthor, readLiker, type CertifyEntry, type Liker } from './author'
 import { readBlock, type ContentBlock } from './content-block'
 import { readPicture } from './picture-grid'
-
-/** A chip under a thread or topic; it opens what it names. */
-export interface ContentLabel {
-  businessId: string
-  type: string
-  subject: string
-}
 
 /** A link that a content item carries, as its server names it. */
 export type LinkRecord = read.Raw
@@ -41,7 +34,7 @@ export interface ContentItem {
   praisecnt: number
   praiseCounts: number
   /** Who liked it, the latest first */
-  authers: object[]
+  authers: Liker[]
   favCnt: number
   collect: boolean
 
@@ -101,7 +94,7 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
     praise: number('praise'),
     praisecnt: number('praisecnt'),
     praiseCounts: number('praiseCounts'),
-    authers: read.list(from.authers, read.record),
+    authers: read.list(from.authers, readLiker),
     favCnt: number('favCnt'),
     collect: read.flag(from.collect),
 

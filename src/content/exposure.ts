@@ -1,6 +1,6 @@
-import { callByName } from '@/frame/server'
-import { usePageListener, onPageLeft } from '@/frame/page'
 import type { Ref } from 'vue'
+import { onPageLeft, usePageListener } from '@/frame/page'
+import { httpClient } from '@/frame/server'
 
 /** A card that the reader has seen, or tapped. */
 export interface CtrExposure {
@@ -13,7 +13,7 @@ export interface CtrExposure {
 
 /** Tells the server which cards of a page were seen. */
 export const countCtr = (exposures: CtrExposure[], pageId: number | string) =>
-  (exposures.length ? callByName('countCtr', { pageId, exposures }).catch(() => {}) : undefined)
+  (exposures.length ? httpClient.post('web/countCtr', { pageId, exposures }).catch(() => {}) : undefined)
 
 const batch = 20
 

@@ -8,6 +8,7 @@ export interface FeedCard {
   id: string
   type: string
   subject: string
+  /** Markup, with its "#topics#" marked; an advert's kind of target */
   content: string
   /** 1 digest, 2 hot, 3 recommended, 4 top */
   digest: number
@@ -39,6 +40,13 @@ const largePicture = ({ imgOrgUrl }: ContentPicture) => ({
   imgUrl: fileHosts.some(host => imgOrgUrl.includes(host)) ? imgOrgUrl.replace(/\.(?:jpg|png|jpeg|gif|bmp)/, '_600$&') : imgOrgUrl,
 })
 
+/** A "#" inside a tag or an encoded character is none of a topic's. */
+const tagOrTopic = /<[^>]*>|&#?\w+;|#([^#<&]+)#/g
+
+const markTopic = (found: string, topic?: string) => (topic ? `<strong class="short-topic">#${topic}# </strong>` : found)
+
+const withTopics = (markup: string) => (markup.includes('<strong') ? markup : markup.replace(tagOrTopic, markTopic))
+
 export function readFeedCard(raw: unknown): FeedCard {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
@@ -50,7 +58,7 @@ export function readFeedCard(raw: unknown): FeedCard {
     id: text('id'),
     type: text('type'),
     subject: text('subject'),
-    content: text('content'),
+    content: withTopics(text('content')),
     digest: number('digest'),
     isBig,
     img: isBig ? pictures.map(largePicture) : pictures,
@@ -68,12 +76,3 @@ export function readFeedCard(raw: unknown): FeedCard {
     followType: author.followType,
   }
 }
-
-const skipped = /<[^>]*>|&#?\w+;/.source
-
-/** Marks "#topic#" in a text, but not inside its tags and encoded characters. */
-export const markShortTopics = (markup: string) =>
-  (markup.includes('<strong')
-    ? markup
-    : markup.replace(new RegExp(`${skipped}|#([^#<&]+)#`, 'g'), (found, topic?: string) =>
-        (topic ? `<strong class="short-topic">#${topic}# </strong>` : found)))

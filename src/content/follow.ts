@@ -1,21 +1,30 @@
+import { reactive } from 'vue'
 import { answerOf, callByName, read } from '@/frame/server'
 import { getUserInfo, store } from '@/frame/session'
 import { miniProgramReader } from './mini-program'
 
-const done = [0, 88888]
+type Id = string | number
+
+const succeeded = [0, 88888]
 
 const wholeId = (id: unknown) => parseInt(String(id)) || ''
 
-/** Follows a rider and counts it in the reader's own record. Gives the new follow state. */
-export async function followUser(followuid: string | number) {
+/** Whom the reader has followed since the program started: records from before that don't tell. */
+const justFollowed = reactive(new Set<string>())
+
+export const isJustFollowed = (uid: Id) => justFollowed.has(String(uid))
+
+/** Follows a rider and counts it in the reader's own record. */
+export async function followUser(followuid: Id) {
   const request = { uid: wholeId(getUserInfo().uid), followuid: wholeId(followuid), needSign: true }
-  const state = await answerOf(callByName('followUser', request), read.number, done)
+  await answerOf(callByName('followUser', request), () => {}, succeeded)
+  justFollowed.add(String(followuid))
   const reader = getUserInfo()
   store(sessionStorage, 'myCache', { ...reader, followees: read.number(reader.followees) + 1 })
-  return state
 }
 
-export function followUserFromMiniProgram(followuid: string | number) {
+export async function followUserFromMiniProgram(followuid: Id) {
   const { uid, token } = miniProgramReader()
-  return answerOf(callByName('followUserFromMiniProgram', { followuid: wholeId(followuid), uid, token }), () => 0)
+  await answerOf(callByName('followUserFromMiniProgram', { followuid: wholeId(followuid), uid, token }), () => {})
+  justFollowed.add(String(followuid))
 }

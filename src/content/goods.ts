@@ -22,14 +22,16 @@ export function readGoods(raw: unknown): ContentGoods {
   const block = read.record(raw)
   const goods = { ...block, ...read.record(block.content) }
   const text = (name: string) => read.text(goods[name])
+  /** An amount of nothing isn't told. */
+  const amount = (name: string) => (Number(goods[name]) === 0 ? '' : text(name))
   const goodsType = read.number(goods.goodsType, 1)
   return {
     picture: text('firstImg') || text('img'),
     goodsName: text('goodsName'),
     source: sources[goodsType] ?? '',
-    listPrice: goodsType === ownMall ? '' : text('sellPrice'),
-    remitAmount: text('remitAmount'),
-    couponAmount: text('couponAmount'),
-    discountsPrice: text('discountsPrice'),
+    listPrice: goodsType === ownMall ? '' : amount('sellPrice'),
+    remitAmount: amount('remitAmount'),
+    couponAmount: amount('couponAmount'),
+    discountsPrice: amount('discountsPrice'),
   }
 }

@@ -16,14 +16,14 @@ export interface LinkCard {
 /** From a link record as servers give it, or from a card that was read before. */
 export function readLinkCard(raw: unknown): LinkCard {
   const from = read.record(raw)
-  const text = (...names: string[]) => names.map(name => read.text(from[name])).find(Boolean) ?? ''
+  const text = (name: string) => read.text(from[name])
   const [picture] = read.list(from.images, read.record)
   return {
     id: text('id'),
     content: text('content'),
-    type: text('relationType', 'type'),
+    type: read.text(from.relationType ?? from.type),
     link: text('link'),
-    image: read.text(picture?.imgUrl) || text('img', 'image'),
+    image: read.text(picture?.imgUrl) || text('img') || text('image'),
     score: text('score'),
     minPrice: text('minPrice'),
     maxPrice: text('maxPrice'),

@@ -28,6 +28,7 @@ const webPages: Record<string, (target: ContentTarget) => string> = {
   moment_detail: at('/circle-article/'),
   topic_detail: at('/topic/'),
   thread_detail: at('/posts/'),
+  travel_detail: at('/route/'),
   car_detail: at('/vehicle-details/'),
   second_hand_detail: at('/used-car-detail/'),
   hoop_detail: at('/circle-preview/'),
@@ -84,5 +85,5 @@ export function skipBannerDetail(banner: object) {
   if (type !== 'banner_detail') skipDetail({ type, subject: subject || 'Velorn', id: firstText(from, ['id', 'relatedid']) })
   else if (target === 'link') goTo(address)
   else if (target === 'activity') openCampaign(address, subject)
-  else skipDetail({ type: target, subject: subject || 'Velorn', id: parseInt(address) })
+  else skipDetail({ type: target, subject: subject || 'Velorn', id: parseInt(address) || undefined })
 }

@@ -14,8 +14,8 @@ export function readPicture(raw: unknown): ContentPicture {
 
 /** The pictures of a record, wherever it keeps them. */
 export function picturesOf(holder: object): ContentPicture[] {
-  const { image, imgs, img } = read.record(holder)
-  return [image, imgs, img].map(list => read.list(list, readPicture)).find(list => list.length) ?? []
+  const lists = ['image', 'imgs', 'img'].map(name => read.list(Reflect.get(holder, name), readPicture))
+  return lists.find(list => list.length) ?? []
 }
 
 /** Three a row, at most three rows; four make two rows of two. */

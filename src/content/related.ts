@@ -15,7 +15,7 @@ export interface Related {
   text?: string
   digest: number
   pictures: string[]
-  /** Beside or under the title: likes, participants, comments */
+  /** Likes, participants or comments; on a cover they lie over the picture */
   note?: string
   author?: { name: string; avatar: string; gender: number }
   /** Drawn over the first picture */
@@ -91,12 +91,13 @@ function readTopicItem(from: read.Raw, common: Common): Related {
 
 function readTravelogue(from: read.Raw, common: Common): Related {
   const title = read.text(from.title)
+  const pictures = addressesOf(from.image).slice(0, 1)
   return {
     ...common,
     layout: 'cover',
     title,
-    pictures: addressesOf(from.image).slice(0, 1),
-    note: formatCount(from.replycnt) + '评论',
+    pictures,
+    note: pictures.length ? formatCount(from.replycnt) + '\n评论' : '',
     target: { type: 'routeshare', subject: title || 'Velorn', travelId: common.id },
   }
 }

@@ -63,7 +63,7 @@ export function useReplies(options: Options) {
         id: shownItem(route).id, type: options.type, page, limit: options.getLimit || perPage, sort: sort.value, master: master.value,
       }))
       commentList.value = places[place](commentList.value, rows)
-      if (!rows.length) return void (dataallStatus.value = endText || emptyWord())
+      if (!rows.length) return void (dataallStatus.value = endText || (commentList.value.length ? 'meslistdatanone' : emptyWord()))
       const isShort = commentList.value.length < shortList
       if (place !== 'above') commentPost.index = page
       commentPost.bottomAllLoaded = isShort

@@ -1,7 +1,6 @@
 import { read } from '@/frame/server'
 import { readAuthor, type Author } from './author'
-import type { ContentLabel } from './content-item'
-import { wordsOf } from './forum-markup'
+import { readLabel, type ContentLabel } from './label'
 import { readPicture, type ContentPicture } from './picture-grid'
 
 export interface Thread {
@@ -50,17 +49,7 @@ export function readThread(payload: unknown): Thread | undefined {
     replycnt: read.number(record.replycnt) || read.number(record.replyCounts),
     praise: read.number(record.praise),
     praisecnt: read.number(record.praisecnt),
-    labels: read.list(record.labels, read.record).map(({ businessId, type, subject }) => ({
-      businessId: read.text(businessId), type: read.text(type), subject: read.text(subject),
-    })),
+    labels: read.list(record.labels, readLabel),
     record,
   }
 }
-
-const slogan = 'Velorn——国内最大的机器人社区，机器人爱好者的家！'
-
-export const sharedThread = ({ subject, topicTitle, forumname, content, imgThumbs }: Thread) => ({
-  title: wordsOf(subject) || topicTitle || forumname,
-  desc: wordsOf(content).replace(/\[.*?\]/g, '').trim() || slogan,
-  image: imgThumbs[0]?.imgUrl ?? '',
-})

@@ -14,9 +14,12 @@ export function json(value: unknown): unknown {
   }
 }
 
+const isRecord = (value: unknown): value is Raw => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** An object as it is, not a copy: what is drawn from it changes only with the fields that were read. */
 export function record(value: unknown): Raw {
   const read = json(value)
-  return read && typeof read === 'object' && !Array.isArray(read) ? { ...read } : {}
+  return isRecord(read) ? read : {}
 }
 
 export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[] {
@@ -26,6 +29,9 @@ export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[]
 
 export const text = (value: unknown, otherwise = '') =>
   (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise)
+
+/** An id or a figure on its way to the host: a number stays one. */
+export const asSent = (value: unknown) => (typeof value === 'number' ? value : text(value))
 
 export function number(value: unknown, otherwise = 0) {
   const read = typeof value === 'string' && value.trim() ? Number(value) : value
