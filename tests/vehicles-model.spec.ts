@@ -16,23 +16,23 @@ test('a model comes with the dealers around the rider, whichever answer comes la
     await route.continue()
   })
   await open(page, 1022)
-  await expect(page.getByText('上海*', { exact: true })).toBeVisible()
+  await expect(page.getByText('上海市', { exact: true })).toBeVisible()
   await page.waitForTimeout(1500)
   await expect(page.getByText(/^上海\*\d家$/)).toBeVisible()
   await expect(page).toHaveTitle('机器人详情')
-  expect(await hostCalls(page, 'carDetail')).toContainEqual([expect.objectContaining({ id: '1022', name: '行者640', brandName: '安途' })])
+  expect(await hostCalls(page, 'carDetail')).toContainEqual([expect.objectContaining({ id: 1022, name: '行者640', brandName: '安途' })])
 })
 
 test('a rider picks a city, and it stays from model to model', async ({ page }) => {
   await open(page, 1023)
   await expect(page).toHaveTitle('安途 破晓135看上去还不错哦！——Velorn')
-  await page.getByText('上海*', { exact: true }).click()
-  await page.getByText('浙江省').click()
+  await page.getByText('上海市', { exact: true }).click()
+  await page.getByText('浙江省', { exact: true }).click()
   await page.getByText('杭州市').click()
-  await expect(page.getByText('杭州*', { exact: true })).toBeVisible()
+  await expect(page.locator('.area')).toHaveText(['杭州市'])
   await page.getByText('晨驰破晓135').click()
   await expect(page.getByRole('heading', { name: '晨驰 破晓135' })).toBeVisible()
-  await expect(page.getByText('杭州*', { exact: true })).toBeVisible()
+  await expect(page.locator('.area')).toHaveText(['杭州市'])
 })
 
 test('ways on from a model: parameters of all versions, pictures, a version', async ({ page }) => {
@@ -53,6 +53,7 @@ test('ways on from a model: parameters of all versions, pictures, a version', as
 test('visitors from the desktop site are asked before they leave, those in a mini program are told why they can\'t', async ({ page, context }) => {
   await page.addInitScript(() => sessionStorage.setItem('ispcpelwick', 'true'))
   await open(page, 1023)
+  await expect(page.getByRole('heading', { name: '破晓135' })).toBeInViewport()
   await expect(page.getByText('立即下载')).toBeVisible()
   await page.getByRole('button', { name: '经销商' }).click()
   await expect(page.getByText('使用<Velorn>App以获得完整体验')).toBeVisible()

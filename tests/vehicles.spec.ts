@@ -77,11 +77,12 @@ test('a failed page of models is asked again by a tap, and none is missing', asy
   await expect(cards).toHaveCount(40)
 })
 
-test('a model is picked once, however often it is tapped', async ({ page }) => {
-  await page.goto('/home')
+test('a model is picked once, however often it is tapped, and leads back to the page that wanted one', async ({ page }) => {
   await page.goto('/newcar-list')
-  await page.goto('/brand-detail?id=3&type=ownerVehicleCar')
-  await page.getByRole('button', { name: /北野 巡山/ }).dblclick()
+  for (const address of ['/home', '/brand-story/5', '/brand-detail?id=3&type=ownerVehicleCar']) {
+    await page.evaluate(path => window.$vueApp?.config.globalProperties.$router.push(path), address)
+  }
+  await page.getByRole('button', { name: /北野 巡山/ }).dblclick({ delay: 30 })
   await expect(page).toHaveURL(/home/)
   expect(await page.evaluate(() => sessionStorage.getItem('ownerVehicleCar'))).toContain('"brandName":"北野"')
 })

@@ -32,10 +32,10 @@ export const fetchGoodsPraiseScore = (id: string) =>
     return { score: read.text(score), totalScore: read.text(totalScore), totalNums: read.number(totalNums) }
   })
 
-/** Some lists of the library come without an envelope. Then a code means that it refused. */
+/** Some lists of the library come without an envelope. In its place a refusal comes. */
 async function bareList<Row>(name: string, readRow: (raw: unknown) => Row, pick = (body: unknown) => body) {
   const body = await envelopeOf(callByName(name))
-  if (body.code) throw new CallFailure(body, 'common')
+  if (!Array.isArray(pick(body))) throw new CallFailure(body, 'common')
   return read.list(pick(body), readRow)
 }
 
@@ -51,7 +51,7 @@ export const fetchFollowedModels = (autherid: string | number) =>
 
 /** What the comparison keeps of a model. Its fields are the server's own. */
 export const fetchModelBriefs = (ids: string) =>
-  answerOf(callByName('fetchModelBriefs', { ids }), payload => read.list(payload, read.record)[0])
+  answerOf(callByName('fetchModelBriefs', { ids }), (payload): read.Raw | undefined => read.list(payload, read.record)[0])
 
 export interface ModelSearch {
   brandId?: string
@@ -61,6 +61,8 @@ export interface ModelSearch {
   goodMinPrice?: string | number
   goodMaxPrice?: string | number
   labelId?: string
+  limit?: number
+  rows?: number
 }
 
 /** A page of 20 models that fit. Body type 7 means new vehicles. */
@@ -72,20 +74,16 @@ export interface BrandSearch {
   goodType: string
   goodMinVolume: string
   goodMaxVolume: string
-  /** Models a page */
-  rows: number
 }
 
 const perPage = 20
 
-/** A page of a brand's models; at an exhibition those that it shows. */
-export const fetchBrandModels = (page: number, search: BrandSearch, exhibitionId: string | null) =>
-  rowsOf(
-    exhibitionId
-      ? callByName('fetchExhibitionBrandModels', { ...search, page, limit: perPage, exhibitionId })
-      : callByName('fetchBrandModels', { ...search, page, limit: perPage }),
-    readModel,
-  )
+export const fetchBrandModels = (page: number, search: BrandSearch, rows: number) =>
+  rowsOf(callByName('fetchBrandModels', { ...search, page, limit: perPage, rows }), readModel)
+
+/** Those of a brand's models that an exhibition shows. */
+export const fetchExhibitionBrandModels = (page: number, search: BrandSearch, exhibitionId: string) =>
+  rowsOf(callByName('fetchExhibitionBrandModels', { ...search, page, limit: perPage, rows: perPage, exhibitionId }), readModel)
 
 /** Addresses of a brand's authorization letters. */
 export const fetchBrandAuthorizations = (brandId: string) =>

@@ -29,6 +29,11 @@ export interface BrandGroup {
   array: VehicleBrand[]
 }
 
+export function readBrandGroup(raw: unknown): BrandGroup {
+  const { aleph, array } = read.record(raw)
+  return { aleph: read.text(aleph), array: read.list(array, readBrand) }
+}
+
 /** Brands under their letters. The server's order decides: a letter that comes back opens a group of its own. */
 export function groupByLetter(brands: VehicleBrand[]) {
   const groups: BrandGroup[] = []

@@ -89,26 +89,24 @@ export const businessLines: Record<number, string | undefined> = { 1: '新车', 
 
 function readDealerRecord(activity: read.Raw): DealerRecord | undefined {
   const [shop] = read.list(activity.shopInfoList, read.record)
-  /** Numbers stay numbers. */
-  const sent = (value: unknown) => (typeof value === 'number' ? value : read.text(value))
   return shop && {
-    shopId: sent(shop.shopId),
+    shopId: read.asSent(shop.shopId),
     shopName: read.text(shop.shopName),
     address: read.text(shop.address),
-    latitude: sent(activity.latitude),
-    longitude: sent(activity.longitude),
+    latitude: read.asSent(activity.latitude),
+    longitude: read.asSent(activity.longitude),
     province: read.text(activity.provinceName),
     city: read.text(activity.cityName),
-    typeId: sent(shop.typeId),
-    shopLevel: sent(shop.shopLevel),
+    typeId: read.asSent(shop.typeId),
+    shopLevel: read.asSent(shop.shopLevel),
     mobile: read.text(shop.mobile),
-    trialRunFlag: sent(shop.trialRunFlag),
+    trialRunFlag: read.asSent(shop.trialRunFlag),
     provinceName: read.text(shop.provinceName),
     cityName: read.text(shop.cityName),
     districtName: read.text(shop.districtName),
     brandDTOS: shop.brandDTOS,
-    lon: sent(shop.lon),
-    lat: sent(shop.lat),
+    lon: read.asSent(shop.lon),
+    lat: read.asSent(shop.lat),
   }
 }
 

@@ -11,13 +11,17 @@ import type { VehicleModel } from './vehicle-model'
 /** The comparison shows ten vehicles; the first one stays when it gets full. */
 const mostCompared = 10
 
-/** Steps back over the list and the brand chooser before it, to the page that wanted a model. */
-const handBack = () => goBack(2)
+/** Steps back over the list and the brand chooser before it, to the page that wanted a model. Until then no other tap counts. */
+function handBack() {
+  goBack(2)
+  return new Promise<never>(() => {})
+}
 
 async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
   const compared = queryText(query.carId)
   if (!compared) return toast('获取失败')
   const brief = await fetchModelBriefs(goodId)
+  if (!brief) return toast('获取失败')
   const { ids, place } = addPicked(compared, goodId)
 
   const briefs = read.list(sessionStorage.getItem('carList'), read.record).filter(kept => String(kept.goodId) !== goodId)
@@ -35,16 +39,15 @@ function pickForCampaign({ goodId, goodName }: VehicleModel, query: LocationQuer
   const campaign = queryText(query.globalId)
   const picks = readStored(sessionStorage, 'activityGlobal')
   store(sessionStorage, 'activityGlobal', { ...picks, [campaign]: { ...read.record(picks[campaign]), goodId, goodName } })
-  handBack()
+  return handBack()
 }
 
-function pickForCertification({ brandName, goodName, goodId }: VehicleModel) {
+const pickForCertification = ({ brandName, goodName, goodId }: VehicleModel) =>
   goTo(withQuery('/approve-owner', { brandName, goodName, goodsId: goodId }))
-}
 
 function pickOwnVehicle({ brandId, brandName, goodId, goodName }: VehicleModel) {
   store(sessionStorage, 'ownerVehicleCar', { brandId, brandName, goodId, goodName })
-  handBack()
+  return handBack()
 }
 
 const picks: Record<string, ((model: VehicleModel, query: LocationQuery) => unknown) | undefined> = {

@@ -14,7 +14,7 @@ interface Attributes {
 export interface ModelVersion extends Attributes {
   carId: string
   goodsCarName: string
-  /** In yuan, as text; see `versionPrice` */
+  /** In yuan, as text; `versionPrice` puts it into words */
   goodPrice: string
   saleStatus: number
   brandId: string
@@ -31,12 +31,12 @@ export interface VehicleModel extends Attributes {
   goodName: string
   goodPic: string
   goodPrice: string
-  /** Ends of the guide-price range; see `priceRange` */
+  /** Ends of the guide-price range; `formatPriceRange` puts them together */
   minPrice: string
   maxPrice: string
   saleStatus: number
   /** Handed to the host as it came */
-  isOnSale: string
+  isOnSale: string | number
   /** "2" is electric, everything else runs on fuel */
   energyType: string
   brandId: string
@@ -125,7 +125,7 @@ export function readModel(raw: unknown): VehicleModel {
     minPrice: text('minPrice'),
     maxPrice: text('maxPrice'),
     saleStatus: readSaleStatus(from.saleStatus),
-    isOnSale: text('isOnSale'),
+    isOnSale: read.asSent(from.isOnSale),
     energyType: text('energyType'),
     brandId: read.text(brand.brandId) || text('brandId'),
     brandName: read.text(brand.brandName) || text('brandName'),

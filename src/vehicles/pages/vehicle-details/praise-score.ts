@@ -19,7 +19,7 @@ export function usePraiseScore(id: string) {
   onMounted(async () => {
     const praise = await optional(fetchGoodsPraiseScore(id), '获取失败')
     if (!praise) return
-    const isUnrated = !praise.totalNums && praise.totalScore === '8.0'
+    const isUnrated = !praise.totalNums && ['8.0', ''].includes(praise.totalScore)
     goodScore.value = isUnrated ? '--' : praise.totalScore
     keep(id, praise)
   })

@@ -10,16 +10,17 @@ async function fetchModel(id: string, area: string) {
   return Number(model?.goodId) === Number(id) ? model : undefined
 }
 
-/** The app offers what belongs to the model that the page shows. */
+/** The app offers what belongs to the model that the page shows. It knows ids as numbers. */
 function tellHost({ goodId, goodName, goodPrice, goodPic, isOnSale, brandId, brandName }: VehicleModel) {
-  AppCall.carDetail({ name: goodName, id: goodId, price: goodPrice, goodPic, isOnSale, brandId, brandName })
+  AppCall.carDetail({ name: goodName, id: Number(goodId), price: goodPrice, goodPic, isOnSale, brandId: Number(brandId) || '', brandName })
   sessionStorage.setItem('currentCarId', goodId)
 }
 
 /** The model at once, and again with the prices and dealers around the rider as soon as it is known where that is. */
 export function useShownModel(id: string) {
-  const area = knownArea()
-  const first = useDetail(() => fetchModel(id, area))
+  /** Whose prices and dealers are shown; empty until it is known */
+  const area = ref(knownArea())
+  const first = useDetail(() => fetchModel(id, area.value))
   const located = ref<VehicleModel>()
   const latest = useLatest()
 
@@ -27,11 +28,11 @@ export function useShownModel(id: string) {
   watch(content, model => model && tellHost(model))
 
   onMounted(async () => {
-    if (area) return
+    if (area.value) return
     // Without the location service the model stays as it is.
-    const found = await latest(locateArea().catch(() => undefined))
-    if (found) located.value = await latest(optional(fetchModel(id, found)))
+    area.value = await latest(locateArea().catch(() => ''))
+    if (area.value) located.value = await latest(optional(fetchModel(id, area.value)))
   })
 
-  return { ...first, content }
+  return { ...first, content, area }
 }
