@@ -13,7 +13,8 @@ import { vehicles } from './areas/vehicles.ts'
 import { refuse, Whole, type Area, type Call } from './call.ts'
 import { storage } from './storage.ts'
 
-const areas: Area[] = [accounts, vehicles, comparison, places, adverts, downloads, offlineArticle, content, storage, threadCalls, circles, dealerCalls]
+/** Of two answers to a call the later area's counts. */
+const areas: Area[] = [accounts, comparison, places, adverts, downloads, offlineArticle, content, storage, threadCalls, circles, vehicles, dealerCalls]
 
 /** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {

@@ -1,6 +1,8 @@
 import { file, page, refuse, type Area, type Call } from '../call.ts'
+import { modelFeed } from '../data/model-feed.ts'
+import { brands, labels, modelOf, modelRow, models, vehiclePicture, versionOf, versionRow, type Model } from '../data/vehicles.ts'
 import { readerOf } from './accounts.ts'
-import { brands, labels, modelOf, modelRow, models, versionRow, type Model } from '../data/vehicles.ts'
+import { content } from './content.ts'
 
 /** Body types of the search, which numbers them otherwise than the brand pages; 7 means new. */
 const searchedBodies: Record<string, (model: Model) => boolean> = {
@@ -66,6 +68,42 @@ function openDetail(call: Call) {
   return model && model.goodId !== 1016 ? detail(model, call) : null
 }
 
+function versionDetail({ query }: Call) {
+  const found = versionOf(query.carId)
+  if (!found) return refuse(404, '没有找到这个款型')
+  const { model, version } = found
+  return {
+    ...versionRow(model, version),
+    goodId: model.goodId,
+    goodPic: vehiclePicture(model.goodId),
+    carName: `${model.brand.brandName} ${model.goodName}`,
+    imgCount: version.carId % 5 ? 24 : 0,
+    discount: version.carId % 2 ? '0.0' : '直降1200元',
+  }
+}
+
+/** Up to eight models of the same body type. */
+function sameClass({ query }: Call) {
+  const model = modelOf(query.id)
+  const others = models.filter(other => other !== model && other.body === model?.body && other.brand.brandId % 3 === model.brand.brandId % 3)
+  return others.slice(0, 8).map(modelRow)
+}
+
+/** Nobody has proved yet to own every fourth model. */
+const owners = ({ query }: Call) =>
+  (Number(query.id) % 4 ? Array.from({ length: 10 }, (_, index) => ({
+    avatar: `/static/img/avatar/${Number(query.id) + index}.png`,
+    username: ['山路十八弯', '小满', '北北', '油门侠', '阿泽'][index % 5],
+  })) : [])
+
+const feed = 'GET web/fetchRecommendFeed'
+
+function aboutModel(call: Call) {
+  const model = modelOf(call.query.itemId)
+  const [{ type, limit }] = JSON.parse(call.query.type)
+  return page(model ? modelFeed(model, type) : [], call, limit)
+}
+
 /** Every fifth brand has no story yet. */
 function story({ query }: Call) {
   const brand = brands.find(({ brandId }) => brandId === Number(query.brandId))
@@ -99,7 +137,12 @@ export const vehicles: Area = {
   'GET web/fetchOfficialVehicles': call => page(models.filter(({ goodId }) => goodId % 31 === 0).map(modelRow), call),
   'GET carport/goods/info/v3/detail/:id': openDetail,
   'GET carport/goods/praise/v1/score/:id': score,
-  'GET web/fetchFollowedModels': call => (readerOf(call) ? page(models.filter(({ goodId }) => goodId % 45 === 2).map(modelRow), call) : refuse(401, '请重新登录')),
+  'GET web/fetchFollowedModels': call =>
+    (readerOf(call) ? page(models.filter(({ goodId }) => goodId % 45 === 2).map(modelRow), call) : refuse(401, '请重新登录')),
+  'GET web/fetchModelDetail': versionDetail,
+  'GET web/fetchModelGrades': sameClass,
+  'GET web/fetchModelOwners': owners,
+  [feed]: call => (call.query.labelType === 'car_detail' ? aboutModel(call) : content[feed](call)),
   'GET web/fetchExhibitionBrandModels': brandModels,
   'GET web/fetchBrandStory': story,
   'GET web/fetchBrandRecommendedModels': ({ query }) =>
