@@ -40,7 +40,8 @@ test('an error answer does not stay on the home page for the session', async ({ 
   await expect(page.getByRole('button', { name: '新手友好' })).toBeVisible()
 })
 
-test('the filter keeps its conditions for the way back, and filters anew at each change', async ({ page }) => {
+test('the filter keeps its conditions for the way back, and filters anew at each change, with labels or without', async ({ page }) => {
+  await page.route(/fetchVehicleLabels/, route => route.abort())
   await page.goto('/screen-car?type=price&value=1-3万')
   const cards = page.locator('.models li')
   await expect(cards.first()).toBeVisible()
@@ -56,7 +57,10 @@ test('the filter keeps its conditions for the way back, and filters anew at each
   await page.goBack()
   await expect(page.locator('.conditions')).toHaveText('踏板1-3万')
 
-  await page.getByRole('button', { name: '价格', exact: true }).click()
+  const prices = page.getByRole('button', { name: '价格', exact: true })
+  await prices.click()
+  await page.locator('.mask').click({ position: { x: 100, y: 700 } })
+  await prices.click()
   await page.getByPlaceholder('最低价(万元)').fill('3.5')
   await page.getByPlaceholder('最高价(万元)').fill('3.2')
   await page.getByRole('button', { name: '确定' }).click()
