@@ -30,18 +30,19 @@ test('the next rider does not see the models that the last one followed', async 
   await expect(page.getByRole('heading', { name: '我的关注' })).toHaveCount(0)
 })
 
-test('an error answer does not stay on the home page for the session', async ({ page }) => {
+test('an error answer stops no search, and does not stay for the session', async ({ page }) => {
   const isRefused = (url: URL) => /fetchHotBrands|fetchVehicleLabels/.test(url.pathname)
   await page.route(isRefused, route => route.fulfill({ json: { code: 500, msg: '稍后再试' } }))
   await page.goto('/home')
   await expect(page.getByRole('button', { name: '更多条件' })).toBeVisible()
+  await page.goto('/screen-car?type=label&value=新手友好')
+  await expect(page.locator('.models li').first()).toBeVisible()
   await page.unroute(isRefused)
-  await page.reload()
+  await page.goto('/home')
   await expect(page.getByRole('button', { name: '新手友好' })).toBeVisible()
 })
 
-test('the filter keeps its conditions for the way back, and filters anew at each change, with labels or without', async ({ page }) => {
-  await page.route(/fetchVehicleLabels/, route => route.abort())
+test('the filter keeps its conditions for the way back, and filters anew at each change', async ({ page }) => {
   await page.goto('/screen-car?type=price&value=1-3万')
   const cards = page.locator('.models li')
   await expect(cards.first()).toBeVisible()
