@@ -2,13 +2,19 @@ import { firstView, growth, pageChange, scrolling, type Figures } from './bench/
 import { packagedArticle } from './bench/offline-article.ts'
 import { close } from './bench/phone.ts'
 
-/** Prints how the build feels on a cheap phone: medians of several runs, each with an empty cache. */
-const runs = 5
+interface Table {
+  goals: Figures
+  rows: Record<string, () => Promise<Figures>>
+  /** Times vary from run to run, counts don't. */
+  runs?: number
+}
 
-const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[] = [
+/** How the build feels on a cheap phone: medians of several runs, each with an empty cache. */
+const tables: Table[] = [
   {
     goals: { 'code KB': 150, 'first paint ms': 500, 'own text ms': 1000, 'largest paint ms': 1000, 'blocked ms': 200 },
     rows: {
+      'for comparison: two buttons': () => firstView('/demo.html', '跳转'),
       'not found': () => firstView('/no/such/page', '未找到该页面'),
       'home': () => firstView('/home', '更多条件'),
       'login': () => firstView('/login', '登录'),
@@ -40,12 +46,13 @@ const tables: { goals: Figures; rows: Record<string, () => Promise<Figures>> }[]
   {
     goals: { 'more elements': 0, 'more listeners': 0, 'more intervals': 0 },
     rows: { '50 logins': () => growth('/login') },
+    runs: 1,
   },
 ]
 
 const median = (values: number[]) => Math.round(values.sort((one, other) => one - other)[Math.floor(values.length / 2)])
 
-for (const { goals, rows } of tables) {
+for (const { goals, rows, runs = 5 } of tables) {
   const table: Record<string, Figures> = {}
   for (const [name, measure] of Object.entries(rows)) {
     const results: Figures[] = []

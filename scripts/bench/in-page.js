@@ -13,7 +13,7 @@ const measured = {
 
   /** The time when a text of the page stands on the screen. */
   async painted(text) {
-    while (!document.getElementById('app')?.textContent.includes(text)) await nextFrame()
+    while (!(document.getElementById('app') ?? document.body)?.textContent.includes(text)) await nextFrame()
     await nextFrame()
     return performance.now()
   },
