@@ -36,8 +36,10 @@ export function growRouter(create: (routes: RouteRecordRaw[]) => Router, routes:
     unknown.splice(0, count).forEach(page => router.addRoute(name, page))
   }
   function learnOn() {
-    learn(atATime)
-    if (unknown.length) setTimeout(learnOn)
+    setTimeout(() => {
+      learn(atATime)
+      if (unknown.length) learnOn()
+    })
   }
   for (const way of ['resolve', 'push', 'replace'] as const) {
     const find = router[way]
