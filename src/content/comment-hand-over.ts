@@ -23,19 +23,21 @@ export function commentTarget() {
 /** Leaves a new comment for the page that asked for it. */
 export const leaveWritten = (comment: object) => store(localStorage, keys.written, comment)
 
-/** Whether the app's reply editor has left a reply. */
-export const isReplyLeft = () => Boolean(readStored(localStorage, keys.edited).times)
-
 export interface WrittenComment {
   comment: CommentRecord
   position: number
 }
 
-/** The comment that the writer or the app's reply editor has left. It is there once. */
-export function takeWritten(): WrittenComment | undefined {
-  const comment = [keys.written, keys.edited].map(key => readStored(localStorage, key)).find(({ times }) => times)
-  if (!comment) return undefined
+function take(key: string): WrittenComment | undefined {
+  const comment = readStored(localStorage, key)
+  if (!comment.times) return undefined
   const position = read.number(read.json(localStorage.getItem(keys.position)))
-  Object.values(keys).forEach(key => localStorage.removeItem(key))
+  Object.values(keys).forEach(done => localStorage.removeItem(done))
   return { comment: readComment(comment), position }
 }
+
+/** The comment that the writer has left. It is there once. */
+export const takeWritten = () => take(keys.written)
+
+/** The same from the app's reply editor, which writes in threads. */
+export const takeEdited = () => take(keys.edited)

@@ -30,7 +30,6 @@ export interface CommentRecord {
   realityid: string
   realityAuther: string
   realityContent: string
-  sourceid: string
 }
 
 export function readComment(raw: unknown): CommentRecord {
@@ -59,7 +58,6 @@ export function readComment(raw: unknown): CommentRecord {
     realityid: text('realityid'),
     realityAuther: text('realityAuther'),
     realityContent: text('realityContent'),
-    sourceid: text('sourceid'),
   }
 }
 

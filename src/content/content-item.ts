@@ -3,9 +3,6 @@ import { readAuthor, readLiker, type CertifyEntry, type Liker } from './author'
 import { readBlock, type ContentBlock } from './content-block'
 import { readPicture } from './picture-grid'
 
-/** A link that a content item carries, as its server names it. */
-export type LinkRecord = read.Raw
-
 /** An article, moment, topic, opinion or any other piece of content, as its detail page gets it. */
 export interface ContentItem {
   id: string
@@ -35,7 +32,6 @@ export interface ContentItem {
   praiseCounts: number
   /** Who liked it, the latest first */
   authers: Liker[]
-  favCnt: number
   collect: boolean
 
   original: boolean
@@ -49,7 +45,8 @@ export interface ContentItem {
   hoopName: string
   circleList: { shortTopicId: string; img: string; name: string }[]
   location: string
-  link: LinkRecord[]
+  /** As its server names them */
+  link: read.Raw[]
   mallGoodsList: read.Raw[]
 
   /** A case of a modified vehicle that others may start from */
@@ -95,7 +92,6 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
     praisecnt: number('praisecnt'),
     praiseCounts: number('praiseCounts'),
     authers: read.list(from.authers, readLiker),
-    favCnt: number('favCnt'),
     collect: read.flag(from.collect),
 
     original: text('original') === '1',

@@ -3,7 +3,7 @@ import { onPageLeft, usePageListener } from '@/frame/page'
 import { httpClient } from '@/frame/server'
 
 /** A card that the reader has seen, or tapped. */
-export interface CtrExposure {
+interface CtrExposure {
   id: string
   type: string
   /** What the card said */
@@ -11,18 +11,14 @@ export interface CtrExposure {
   clickTimes: 0 | 1
 }
 
-/** Tells the server which cards of a page were seen. */
-export const countCtr = (exposures: CtrExposure[], pageId: number | string) =>
-  (exposures.length ? httpClient.post('web/countCtr', { pageId, exposures }).catch(() => {}) : undefined)
-
 const batch = 20
 
-/** Counts the cards of a list whose lower edge the reader has had on the screen. A page id of 0 counts nothing. */
+/** Tells the server which cards of a list the reader has had on the screen, down to their lower edge. A page id of 0 tells nothing. */
 export function useExposures(list: Ref<HTMLElement | null>, pageId: number) {
   let seen = new Map<string, CtrExposure>()
 
   function report() {
-    countCtr([...seen.values()], pageId)
+    if (seen.size) httpClient.post('web/countCtr', { pageId, exposures: [...seen.values()] }).catch(() => {})
     seen = new Map()
   }
 
@@ -43,6 +39,6 @@ export function useExposures(list: Ref<HTMLElement | null>, pageId: number) {
   return function tapped(id: string) {
     const exposure = seen.get(id)
     if (exposure) exposure.clickTimes = 1
-    if (pageId) report()
+    report()
   }
 }
