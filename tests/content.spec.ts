@@ -68,7 +68,7 @@ test('likes count once, also from nothing, and stay; a refusal changes nothing',
   await page.goto('/details-article/302')
   const like = page.getByRole('button', { name: /^赞/ })
   await like.click()
-  await expect(page).toHaveURL('/login')
+  await expect(page.getByPlaceholder('请输入您的用户名')).toBeVisible()
 
   await logIn(page)
   await page.goto('/details-article/302')
