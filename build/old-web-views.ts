@@ -25,7 +25,7 @@ export function oldWebViews(): Plugin {
   const complaintsAbout = ([file, code]: [file: string, code: string]) => [
     ...newer
       .flatMap(use => [...code.matchAll(new RegExp(use, 'g'))].map(([, name]) => name))
-      .filter(name => !new RegExp(`\\b${name}\\b`).test(provided))
+      .filter(name => !new RegExp(`\\b${name}[(:]`).test(provided))
       .map(name => `${file} uses ${name}: do without, or give it a place in src/frame/start/polyfills.ts`),
     ...(lookBehind.test(code) ? [`${file} looks behind in a pattern: write it without`] : []),
   ]
