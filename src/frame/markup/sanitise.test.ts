@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { sanitise, type MarkupProfile } from './sanitise'
+import { sanitise, sanitiseInParts, type MarkupProfile } from './sanitise'
 
 test.each<[profile: MarkupProfile, markup: string, safe: string]>([
-  ['article', '<p class="halo-paragraph" data="1" data-id="5">text</p>', '<p class="halo-paragraph" data="1" data-id="5">text</p>'],
+  ['article', '<p class="zorbel-paragraph" data="1" data-id="5">text</p>', '<p class="zorbel-paragraph" data="1" data-id="5">text</p>'],
   ['article', '<img src="x" onerror="alert(1)">', '<img src="x">'],
   ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
   ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
@@ -15,4 +15,10 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   ['title', '1 < 2 & 3', '1 &lt; 2 &amp; 3'],
 ])('%s: %s', (profile, markup, safe) => {
   expect(sanitise(markup, profile)).toBe(safe)
+})
+
+test('a long text comes in parts, each as clean as the whole', () => {
+  const markup = '<p>1</p><p onclick="alert(1)">2</p><script>alert(1)</script><img src="x" onerror="alert(1)">'
+  const parts = [...sanitiseInParts(markup, 'article', 2)].map(part => [...part.children].map(element => [element.localName, ...element.getAttributeNames()]))
+  expect(parts).toEqual([[['p'], ['p']], [['img', 'src']]])
 })

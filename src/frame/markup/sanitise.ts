@@ -43,3 +43,14 @@ export const sanitise = (markup: string, profile: MarkupProfile) => DOMPurify.sa
 /** The same as nodes, to be prepared before they enter a page: until then none of their pictures loads. */
 export const sanitiseToNodes = (markup: string, profile: MarkupProfile) =>
   DOMPurify.sanitize(markup, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()
+
+/** The same part by part, for long texts whose first screen doesn't wait for the last. */
+export function* sanitiseInParts(markup: string, profile: MarkupProfile, elements: number) {
+  // A document that is never shown: nothing in it runs or loads.
+  const { body } = new DOMParser().parseFromString(markup, 'text/html')
+  while (body.hasChildNodes()) {
+    const part = body.ownerDocument.createElement('body')
+    part.append(...[...body.childNodes].slice(0, elements))
+    yield DOMPurify.sanitize(part, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()
+  }
+}
