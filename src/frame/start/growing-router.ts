@@ -8,10 +8,15 @@ const isAt = (address: string) => {
   }
 }
 
-/** The module is on its way while the program starts. Whatever is wrong with it shows when the page is opened. */
-function fetchModule({ component }: RouteRecordRaw) {
+/**
+ * The page's module is on its way while the host tells who the reader is. Asked for sooner, it would hold up
+ * the load event that the program starts with. Whatever is wrong with it shows when the page is opened.
+ */
+function fetchOnceLoaded({ component }: RouteRecordRaw) {
   const load: unknown = component
-  if (typeof load === 'function') load().catch(() => {})
+  const fetch = () => typeof load === 'function' && load().catch(() => {})
+  if (document.readyState === 'complete') fetch()
+  else window.addEventListener('load', fetch, { once: true })
 }
 
 const atATime = 30
@@ -24,7 +29,7 @@ export function growRouter(create: (routes: RouteRecordRaw[]) => Router, routes:
   const layout = routes.find(({ children }) => children)
   const pages = layout?.children ?? routes
   const first = pages.find(isAt(address))
-  if (first) fetchModule(first)
+  if (first) fetchOnceLoaded(first)
   // A guard of the page may lead elsewhere.
   if (!first || first.beforeEnter || !layout?.name) return create(routes)
 
