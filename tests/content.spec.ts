@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const detailCall = '**/businessEssayController/action-22004?*'
 const likeCall = '**/action-20069v2'
@@ -68,7 +68,8 @@ test('likes count once, also from nothing, and stay; a refusal changes nothing',
   await page.goto('/details-article/302')
   const like = page.getByRole('button', { name: /^赞/ })
   await like.click()
-  await expect(page.getByPlaceholder('请输入您的用户名')).toBeVisible()
+  await answerHost(page, '取消')
+  await expect(page).toHaveURL('/details-article/302')
 
   await logIn(page)
   await page.goto('/details-article/302')
