@@ -1,3 +1,4 @@
+import { picturesIn } from '@/content/article/pictures'
 import type { ArticlePicture } from '@/frame/host/operations/offline-article'
 import { AppCall } from './app-call'
 
@@ -5,8 +6,7 @@ let pictures: ArticlePicture[] = []
 
 /** Notes all pictures of the body with their places, from which the host's viewer lets them grow. */
 export function setImgList() {
-  const inBody = ['.zorbel-modify-area', '.zorbel-picture-area'].flatMap(kind => [...document.querySelectorAll<HTMLElement>(kind)])
-  pictures = inBody.map(picture => {
+  pictures = picturesIn(document).map(picture => {
     const { x, y, width, height } = picture.getBoundingClientRect()
     return { src: picture.dataset.url ?? '', desc: picture.dataset.desc, x, y, width, height }
   })

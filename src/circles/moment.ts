@@ -1,4 +1,4 @@
-import { readCertifyEntry, readLiker, type CertifyEntry, type Liker } from '@/content/author'
+import { readAuthored, readLiker, type Authored, type Liker } from '@/content/author'
 import { picturesOf, type ContentPicture } from '@/content/picture-grid'
 import { isUpright } from '@/content/video-size'
 import { read } from '@/frame/server'
@@ -16,19 +16,13 @@ export interface MomentVideo {
 }
 
 /** What a rider has posted to a circle, as feeds carry it. */
-export interface CircleMoment {
+export interface CircleMoment extends Authored {
   id: string
   /** To like by, in place of `id` */
   pid: string
   type: string
   /** The travelogue that a moment of type "travel_detail" belongs to */
   relatedid: string
-
-  autherid: string
-  auther: string
-  autherimg: string
-  certifyList: CertifyEntry[]
-  followType: number | undefined
 
   dateline: number
   content: string
@@ -64,15 +58,11 @@ export function readMoment(raw: unknown): CircleMoment {
   const imgs = picturesOf(from)
   const [video] = read.list(from.vodInfo, read.record)
   return {
+    ...readAuthored(from),
     id: text('id'),
     pid: text('pid'),
     type: text('type'),
     relatedid: text('relatedid'),
-    autherid: text('autherid'),
-    auther: text('auther'),
-    autherimg: text('autherimg'),
-    certifyList: read.list(from.certifyList, readCertifyEntry),
-    followType: from.followType === undefined ? undefined : number('followType'),
     dateline: read.time(from.dateline),
     content: text('content'),
     location: text('location'),

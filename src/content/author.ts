@@ -1,5 +1,6 @@
 import { read } from '@/frame/server'
 import { settings } from '@/frame/settings'
+import { markByName, markOnAvatar } from './certification-marks'
 
 /** One certification of a rider. Only status 1 counts as held. */
 export interface CertifyEntry {
@@ -18,6 +19,15 @@ export interface Author {
   followType: number | undefined
 }
 
+/** A record with its author's fields, under the names that servers give them. */
+export interface Authored {
+  autherid: string
+  auther: string
+  autherimg: string
+  certifyList: CertifyEntry[]
+  followType: number | undefined
+}
+
 /** Who likes an item. */
 export interface Liker {
   autherid: string
@@ -32,7 +42,7 @@ export function readLiker(raw: unknown): Liker {
   return { autherid: read.text(autherid), auther: read.text(auther), autherimg: read.text(autherimg), gender: read.number(gender) }
 }
 
-export function readCertifyEntry(raw: unknown): CertifyEntry {
+function readCertifyEntry(raw: unknown): CertifyEntry {
   const from = read.record(raw)
   return {
     type: read.number(from.type),
@@ -58,19 +68,16 @@ export function readAuthor(raw: unknown): Author {
   }
 }
 
-const creator = 2
-const highestCreatorLevel = 4
-const withBadge = [5, 8, 13, 15]
-
-const badge = (name: string | number) => `${settings.picturesBase}certify/${name}.png`
-
-/** The badge after the name. Only the first certification counts, as everywhere. */
-export function nameBadge({ certifyList: [first] }: Author) {
-  if (first?.status !== 1) return undefined
-  if (first.type === creator) return first.level <= highestCreatorLevel ? badge('creator') : undefined
-  return withBadge.includes(first.type) ? badge(first.type) : undefined
+/** The author's fields for a record that others will read the author from. */
+export function readAuthored(raw: unknown): Authored {
+  const { uid, name, avatar, certifyList, followType } = readAuthor(raw)
+  return { autherid: uid, auther: name, autherimg: avatar, certifyList, followType }
 }
 
+const badge = (mark: string | undefined) => mark && `${settings.picturesBase}certify/${mark}.png`
+
+/** The badge after the name. Only the first certification counts, as everywhere. */
+export const nameBadge = ({ certifyList: [first] }: Author) => badge(markByName(first))
+
 /** The mark on the avatar. */
-export const avatarBadge = ({ certifyList: [first] }: Author) =>
-  (first?.type === 11 && first.status === 1 ? badge(11) : undefined)
+export const avatarBadge = ({ certifyList: [first] }: Author) => badge(markOnAvatar(first))

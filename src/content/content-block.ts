@@ -65,6 +65,8 @@ export function readBlock(raw: unknown): ContentBlock {
 
 export const isPicture = ({ type }: ContentBlock) => type === '2' || type === '3'
 export const isVideo = ({ type }: ContentBlock) => type === '6' || type === '7'
+/** Their content is a record in place of a text. */
+export const isGoods = ({ type }: ContentBlock) => ['9', '10', '12'].includes(type)
 
 const gridTypes = ['', 'moment_detail', 'riding_detail', 'topic_detail', 'car_detail']
 

@@ -1,10 +1,10 @@
 import { read } from '@/frame/server'
-import { readAuthor, readLiker, type CertifyEntry, type Liker } from './author'
+import { readAuthored, readLiker, type Authored, type Liker } from './author'
 import { readBlock, type ContentBlock } from './content-block'
 import { readPicture } from './picture-grid'
 
 /** An article, moment, topic, opinion or any other piece of content, as its detail page gets it. */
-export interface ContentItem {
+export interface ContentItem extends Authored {
   id: string
   type: string
   title: string
@@ -15,12 +15,6 @@ export interface ContentItem {
   webHtmlDownloadUrl: string
   /** Pictures that the markup names by id */
   essayPicRelVOList: { id: string; url: string }[]
-
-  autherid: string
-  auther: string
-  autherimg: string
-  certifyList: CertifyEntry[]
-  followType: number | undefined
 
   dateline: number
   updateTime: number
@@ -66,8 +60,8 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
   const text = (name: string) => read.text(from[name])
   const number = (name: string) => read.number(from[name])
   const nested = read.record(from.essayDetailNest)
-  const author = readAuthor(from)
   return {
+    ...readAuthored(from),
     id: text('id'),
     type: text('type'),
     title: text('title'),
@@ -77,12 +71,6 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
     essayPicRelVOList: read.list(from.essayPicRelVOList, read.record).map(({ id, url }) => ({
       id: read.text(id), url: read.text(url),
     })),
-
-    autherid: author.uid,
-    auther: author.name,
-    autherimg: author.avatar,
-    certifyList: author.certifyList,
-    followType: author.followType,
 
     dateline: read.time(from.dateline),
     updateTime: read.time(from.updateTime),

@@ -1,10 +1,10 @@
 import { read } from '@/frame/server'
 import { settings } from '@/frame/settings'
-import { readAuthor, type CertifyEntry } from './author'
+import { readAuthored, type Authored } from './author'
 import { readPicture, type ContentPicture } from './picture-grid'
 
 /** A content item as feeds show it. Among them stand adverts, of type "banner_detail". */
-export interface FeedCard {
+export interface FeedCard extends Authored {
   id: string
   type: string
   subject: string
@@ -24,12 +24,6 @@ export interface FeedCard {
   dateline: number
   /** Where an advert leads */
   jumpLink: string
-
-  autherid: string
-  auther: string
-  autherimg: string
-  certifyList: CertifyEntry[]
-  followType: number | undefined
 }
 
 const fileHosts = settings.fileHosts.split(',').map(host => `//file.${host}/`)
@@ -51,10 +45,10 @@ export function readFeedCard(raw: unknown): FeedCard {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
   const number = (name: string) => read.number(from[name])
-  const author = readAuthor(from)
   const isBig = text('bigOrSmall') === '1'
   const pictures = read.list(from.img, readPicture)
   return {
+    ...readAuthored(from),
     id: text('id'),
     type: text('type'),
     subject: text('subject'),
@@ -69,10 +63,5 @@ export function readFeedCard(raw: unknown): FeedCard {
     praisecnt: number('praisecnt'),
     dateline: read.time(from.dateline),
     jumpLink: text('jumpLink'),
-    autherid: author.uid,
-    auther: author.name,
-    autherimg: author.avatar,
-    certifyList: author.certifyList,
-    followType: author.followType,
   }
 }

@@ -1,6 +1,6 @@
 import type { ShareData } from '@/frame/host'
 import { getUserInfo } from '@/frame/session'
-import { isPicture, isVideo, showsPicturesInGrid, type ContentBlock } from './content-block'
+import { isGoods, isPicture, isVideo, showsPicturesInGrid, type ContentBlock } from './content-block'
 import type { ContentItem } from './content-item'
 import { readLinkCard } from './link-card'
 
@@ -21,9 +21,6 @@ const invitations: Record<string, (item: ContentItem) => string> = {
   opinion_detail: ({ viewcnt }) => `已经有${viewcnt}人阅读了这个观点，一起关注一下！`,
   moment_detail: () => '这是我在Velorn里发现的，只分享给你哦！',
 }
-
-/** Goods blocks hold a record in place of a text. */
-const isGoods = ({ type }: ContentBlock) => ['9', '10', '12'].includes(type)
 
 function ownText({ type, content }: ContentItem) {
   const [first] = showsPicturesInGrid(type) ? content.filter(block => !isPicture(block)) : content

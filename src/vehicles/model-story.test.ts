@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isLight, readStory, shapeOf } from './model-story'
+import { isLight, readStory } from './model-story'
 
 test.each([['#fff', true], ['#F5F5F5', true], [undefined, true], ['#14161c', false], ['#e5332c', false], ['red;', true]])(
   'a story on %s has dark text above it: %s',
@@ -8,8 +8,4 @@ test.each([['#fff', true], ['#F5F5F5', true], [undefined, true], ['#14161c', fal
 
 test.each([['<p>&nbsp;<br></p>', ''], ['<p> </p><img src="/a.png">', ''], ['<p>出发</p>', '<p>出发</p>']])('the words of "%s"', (content, words) => {
   expect(readStory({ introducePartList: [{ content }] }).modules[0].content).toBe(words)
-})
-
-test.each([['/a.png?_750_500', 500 / 750], ['/a.png', undefined], ['/a.png?_0_0', undefined]])('the shape of %s', (address, shape) => {
-  expect(shapeOf(address)).toBe(shape)
 })

@@ -52,9 +52,3 @@ export function isLight(colour: string) {
   })
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 0.5
 }
-
-/** Height by width of a picture whose address ends in "?_750_500"; nothing without its size. */
-export function shapeOf(address: string) {
-  const [, width, height] = /\?_(\d+)_(\d+)$/.exec(address) ?? []
-  return Number(height) / Number(width) || undefined
-}

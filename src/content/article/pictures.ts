@@ -24,6 +24,10 @@ export function addCaption(picture: HTMLElement) {
   if (caption) picture.parentElement?.append(element('div', 'zorbel-picture-area-desc flex', element('i', ''), element('p', '', caption)))
 }
 
+/** All pictures to look at, those of a modification case first. */
+export const picturesIn = (article: ParentNode) =>
+  ['.zorbel-modify-area', '.zorbel-picture-area'].flatMap(kind => [...article.querySelectorAll<HTMLElement>(kind)])
+
 /** Loads the pictures of an article that stand within a view of this height. */
 export function loadPictures(article: ParentNode, viewHeight: number) {
   const { clientWidth } = document.documentElement

@@ -1,9 +1,12 @@
-import { createApp } from 'vue'
+import { h } from 'vue'
+import { openLayer } from '../ui/layer'
 import CShowwxContent from './CShowwxContent.vue'
 
 let burst: number | undefined
 
-const show = () => createApp(CShowwxContent).mount(document.body.appendChild(document.createElement('div')))
+function show() {
+  const close = openLayer(() => h(CShowwxContent, { onClick: () => close() }))
+}
 
 /** A burst of taps shows one layer. */
 export function showBrowserGuide() {

@@ -7,6 +7,12 @@ import { goTo } from './go-to'
 export const isOssMode = () =>
   sessionStorage.getItem('isNewOss') === 'true' || new URLSearchParams(location.search).get('type') === 'oss'
 
+/** Opens the host's login, in a browser the login page. */
+export function askForLogin() {
+  if (window.isClient) AppCall.login()
+  else goTo('/login')
+}
+
 /**
  * Whether the reader may go on. Without a login, leads to it and gives false; the reader taps again afterwards.
  * `inApp`: the action belongs to the app, so a browser gets the open-app prompt instead.
@@ -17,7 +23,6 @@ export function requireLogin({ inApp = false } = {}): boolean {
     return false
   }
   if (isLoggedIn()) return true
-  if (window.isClient) AppCall.login()
-  else goTo('/login')
+  askForLogin()
   return false
 }
