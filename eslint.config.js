@@ -1,4 +1,3 @@
-import stylistic from '@stylistic/eslint-plugin'
 import vue from 'eslint-plugin-vue'
 import { defineConfig } from 'eslint/config'
 import typescript from 'typescript-eslint'
@@ -21,7 +20,7 @@ export default defineConfig(
     languageOptions: { parserOptions: { parser: typescript.parser } },
   },
   {
-    plugins: { '@stylistic': stylistic, velorn: { rules: { rooms } } },
+    plugins: { velorn: { rules: { rooms } } },
     rules: {
       'velorn/rooms': 'error',
       'no-restricted-syntax': ['error', ...markupSinks.map(selector => ({ selector, message: oneMarkupPlace }))],
@@ -37,19 +36,9 @@ export default defineConfig(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'vue/component-api-style': ['error', ['script-setup']],
       'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
-      'vue/html-indent': ['error', 2],
       'eqeqeq': ['error', 'always', { null: 'ignore' }],
       'prefer-const': ['error', { destructuring: 'all' }],
       'object-shorthand': 'error',
-
-      '@stylistic/indent': ['error', 2, { ignoredNodes: ['ConditionalExpression *'] }],
-      '@stylistic/quotes': ['error', 'single', { avoidEscape: true }],
-      '@stylistic/semi': ['error', 'never'],
-      '@stylistic/comma-dangle': ['error', 'always-multiline'],
-      '@stylistic/arrow-parens': ['error', 'as-needed'],
-      '@stylistic/no-trailing-spaces': 'error',
-      '@stylistic/no-multiple-empty-lines': ['error', { max: 1, maxBOF: 0, maxEOF: 0 }],
-      '@stylistic/eol-last': 'error',
     },
   },
 )

@@ -18,6 +18,7 @@ const browserReport = '.cache/tests/browser.json'
 
 /** All that a change must pass, in this order. */
 const steps: Step[] = [
+  { name: 'Format', command: 'prettier --check .' },
   { name: 'Types', command: 'vue-tsc --noEmit' },
   { name: 'Lint', command: 'eslint . --max-warnings 0' },
   {
