@@ -21,7 +21,17 @@ const sources = () => ({
   plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] }), ownKitIcons()],
   css: {
     // 1 rem is 100 px on a phone 375 px wide, the width that pages are drawn for. The first paint comes before that root.
-    postcss: { plugins: [pxToRem({ rootValue: 100, propList: ['*'], exclude: /[\\/]offline[\\/]/, minPixelValue: 1.01, selectorBlackList: [/^html$/, /^\.loading-first/] })] },
+    postcss: {
+      plugins: [
+        pxToRem({
+          rootValue: 100,
+          propList: ['*'],
+          exclude: /[\\/]offline[\\/]/,
+          minPixelValue: 1.01,
+          selectorBlackList: [/^html$/, /^\.loading-first/],
+        }),
+      ],
+    },
   },
 })
 

@@ -21,8 +21,10 @@ export function entryPages(settings: Settings): Plugin {
       wechatSdk: settings.wechatSdk,
       mobileHome: settings.webOrigin + '/',
     }
-    return readFileSync(join(folder, 'document.html'), 'utf8')
-      .replace(/%(\w+)%/g, (mark, name: string) => values[name] ?? mark)
+    return readFileSync(join(folder, 'document.html'), 'utf8').replace(
+      /%(\w+)%/g,
+      (mark, name: string) => values[name] ?? mark,
+    )
   }
 
   return {
@@ -54,7 +56,11 @@ export function startUpModules(): Plugin {
         const files = chunk ? [...chunk.imports, chunk.fileName, ...forMostPages.map(({ fileName }) => fileName)] : []
         return {
           html: html.replace(/ crossorigin(?=[ >])/g, ''),
-          tags: files.map(file => ({ tag: 'link', attrs: { rel: 'preload', as: 'script', href: `./${file}` }, injectTo: 'head' })),
+          tags: files.map(file => ({
+            tag: 'link',
+            attrs: { rel: 'preload', as: 'script', href: `./${file}` },
+            injectTo: 'head',
+          })),
         }
       },
     },

@@ -40,6 +40,7 @@ export function ownKitIcons(): Plugin {
     name: 'velorn:own-kit-icons',
     enforce: 'pre',
     resolveId: source => (/(^|\/)icon\/index\.css$/.test(source) ? ownIcons : undefined),
-    transform: (code, id) => (id === ownIcons ? [code, ...Object.entries(iconsOfKit).map(ruleOf)].join('\n') : undefined),
+    transform: (code, id) =>
+      id === ownIcons ? [code, ...Object.entries(iconsOfKit).map(ruleOf)].join('\n') : undefined,
   }
 }

@@ -1,6 +1,7 @@
 import type { Plugin, Rolldown } from 'vite'
 
-const registration = /^System\.register\(\[([^\]]*)\],(function\([^)]*\)\{[^]*?execute:)(function\(\)\{[^]*\})\}\}\);\s*$/
+const registration =
+  /^System\.register\(\[([^\]]*)\],(function\([^)]*\)\{[^]*?execute:)(function\(\)\{[^]*\})\}\}\);\s*$/
 
 /**
  * Modules as cheap phones like them. Browsers skim a function first and read it properly when it is called,
@@ -17,7 +18,9 @@ export function quickModules(): Plugin {
 
       function standsOn(chunk: Rolldown.OutputChunk) {
         const files = new Set(chunk.imports)
-        files.forEach(file => chunks.find(({ fileName }) => fileName === file)?.imports.forEach(further => files.add(further)))
+        files.forEach(file =>
+          chunks.find(({ fileName }) => fileName === file)?.imports.forEach(further => files.add(further)),
+        )
         return [...files].map(file => `"./${file.slice(file.lastIndexOf('/') + 1)}"`)
       }
 

@@ -15,7 +15,15 @@ const { showMapNavigation } = placeOperations
 
 /** The host, with the few operations that this page needs. */
 export const AppCall = client.extend({
-  init, login, request, open, navigate, articleHtmlAction, getOfflinePackageVersion, alert, showMapNavigation,
+  init,
+  login,
+  request,
+  open,
+  navigate,
+  articleHtmlAction,
+  getOfflinePackageVersion,
+  alert,
+  showMapNavigation,
 })
 
 /**
@@ -27,4 +35,5 @@ export const askHost = (action: ArticleAction, about?: string) =>
     AppCall.articleHtmlAction(action, answer => {
       const given = record(answer)
       if (!about || about in given) resolve(given)
-    }))
+    }),
+  )

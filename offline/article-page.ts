@@ -24,10 +24,13 @@ export async function showArticle() {
 
   const content = prepareBody(article)
   const body = element('section', 'body article-markup', ...[...content.childNodes].slice(0, firstScreen))
-  const head = element('header', '',
+  const head = element(
+    'header',
+    '',
     article.title && element('h1', 'title', article.title),
     isCycling || article.id ? authorLine(article) : '',
-    isCycling && article.route.picture ? routeBox(article) : '')
+    isCycling && article.route.picture ? routeBox(article) : '',
+  )
   setDayNight(article.isNight)
   document.querySelector('#app')?.append(head, body)
   // A phone lays out long articles for a while: their beginning is there to read before.

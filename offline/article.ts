@@ -65,8 +65,22 @@ export interface Article {
 
 /** Both kinds of record hold the same under different names. */
 const names = isCycling
-  ? { authorId: 'uid', author: 'userName', avatar: 'userAvatar', views: 'viewCnt', pictures: 'routePicRelList', body: 'htmlUrl' }
-  : { authorId: 'autherid', author: 'auther', avatar: 'autherImg', views: 'viewcnt', pictures: 'essayPicRelVOList', body: 'webHtmlDownloadUrl' }
+  ? {
+      authorId: 'uid',
+      author: 'userName',
+      avatar: 'userAvatar',
+      views: 'viewCnt',
+      pictures: 'routePicRelList',
+      body: 'htmlUrl',
+    }
+  : {
+      authorId: 'autherid',
+      author: 'auther',
+      avatar: 'autherImg',
+      views: 'viewcnt',
+      pictures: 'essayPicRelVOList',
+      body: 'webHtmlDownloadUrl',
+    }
 
 export function readCertification(entries: unknown): Certification | undefined {
   const [first] = list(entries, record)

@@ -20,5 +20,6 @@ export async function checkPackage() {
   const online = code === 0 ? text(record(data).version) : ''
   console.log('线上版本：' + online)
   AppCall.getOfflinePackageVersion(local =>
-    (local === online ? console.warn('新版本：' + online) : console.warn('旧版本：' + local)))
+    local === online ? console.warn('新版本：' + online) : console.warn('旧版本：' + local),
+  )
 }

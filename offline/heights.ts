@@ -7,11 +7,14 @@ const besideTitle = 90
 
 async function report(lessHeight: number) {
   const title = document.querySelector<HTMLElement>('header .title')
-  const { clientHeight } = await askHost({
-    action: 'getHeight',
-    titleHeight: title && title.offsetHeight + besideTitle,
-    contentHeight: document.body.scrollHeight - lessHeight,
-  }, 'clientHeight')
+  const { clientHeight } = await askHost(
+    {
+      action: 'getHeight',
+      titleHeight: title && title.offsetHeight + besideTitle,
+      contentHeight: document.body.scrollHeight - lessHeight,
+    },
+    'clientHeight',
+  )
   // Twice the host's view: the next screen's pictures load too.
   return number(clientHeight) * 2
 }

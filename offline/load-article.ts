@@ -6,9 +6,12 @@ import { AppCall, askHost } from './app-call'
 import { isCycling, readArticle, type Article } from './article'
 
 /** The values beside the id are fixed by the server. */
-const articleAddress = (id: string) => api(isCycling
-  ? `carport/cycling/route/detail?id=${id}&lon=120.671242&lat=31.297734&uid=-1`
-  : `forum/wap/public/businessEssayController/action-22004?id=${id}&sourceType=C4CA4238A0B923820DCC509A6F75849B&platform=3&version=3.53.0`)
+const articleAddress = (id: string) =>
+  api(
+    isCycling
+      ? `carport/cycling/route/detail?id=${id}&lon=120.671242&lat=31.297734&uid=-1`
+      : `forum/wap/public/businessEssayController/action-22004?id=${id}&sourceType=C4CA4238A0B923820DCC509A6F75849B&platform=3&version=3.53.0`,
+  )
 
 async function loadFromServer(): Promise<Article | undefined> {
   const id = new URLSearchParams(location.search).get('id') ?? '0'

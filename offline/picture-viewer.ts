@@ -15,7 +15,11 @@ export function setImgList() {
 /** Opens the host's viewer with all pictures of the body. */
 export function showPicture(address: string) {
   if (!pictures.length) setImgList()
-  AppCall.articleHtmlAction({ action: 'showBigImg', imgList: pictures, index: pictures.findIndex(({ src }) => src === address) })
+  AppCall.articleHtmlAction({
+    action: 'showBigImg',
+    imgList: pictures,
+    index: pictures.findIndex(({ src }) => src === address),
+  })
 }
 
 /** Opens it with one picture that is none of the body's. */

@@ -13,7 +13,8 @@ function packagePages(): Plugin {
       const source = readFileSync(here('page.html'), 'utf8')
         .replace('</head>', '  <link rel="stylesheet" href="./details-article.css">\n</head>')
         .replace(/<script .*<\/script>/, '<script src="./details-article.js"></script>')
-      for (const name of ['details-article', 'details-cycling']) this.emitFile({ type: 'asset', fileName: `${name}.html`, source })
+      for (const name of ['details-article', 'details-cycling'])
+        this.emitFile({ type: 'asset', fileName: `${name}.html`, source })
     },
   }
 }

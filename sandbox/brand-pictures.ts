@@ -25,8 +25,11 @@ const banner = (background: string, title: string, words: string) =>
 /** What the web site's host shows of the makers' apps and of their advertisers. */
 export const brandPictures: Record<string, string> = {
   'icon.png': icon('#191c24', velornMark('#fff')),
-  'brennic/icon.png': icon('#fff', `
-    <path fill="#1d4fd0" d="M26 20h27c13 0 21 6 21 17 0 6-3 10-8 12 7 2 11 7 11 14 0 11-9 17-22 17H26zm14 12v12h11c6 0 9-2 9-6s-3-6-9-6zm0 23v13h13c6 0 9-2 9-6.5s-3-6.5-9-6.5z" fill-rule="evenodd"/>`),
+  'brennic/icon.png': icon(
+    '#fff',
+    `
+    <path fill="#1d4fd0" d="M26 20h27c13 0 21 6 21 17 0 6-3 10-8 12 7 2 11 7 11 14 0 11-9 17-22 17H26zm14 12v12h11c6 0 9-2 9-6s-3-6-9-6zm0 23v13h13c6 0 9-2 9-6.5s-3-6.5-9-6.5z" fill-rule="evenodd"/>`,
+  ),
   'share/regional-rider.png': icon('#0f7a56', velornMark('#fff')),
   'share/regional-rider-banner.png': banner('#0f7a56', '地域骑士', '认识同城的骑士，一起出发'),
   'adverts/helmets.png': banner('#2d3a66', '头盔换新季', '旧盔抵扣 200 元'),

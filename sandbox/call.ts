@@ -38,7 +38,12 @@ export function page<Row>(rows: Row[], { query, body }: Call, perPage = 20) {
   const number = Number(query.page ?? body.page) || 1
   const size = Number(query.limit ?? body.limit ?? query.rows ?? body.rows) || perPage
   const end = number * size
-  return new Whole({ code: 0, msg: '', data: rows.slice(end - size, end), ext: { haveNextPage: end < rows.length } } satisfies Answer)
+  return new Whole({
+    code: 0,
+    msg: '',
+    data: rows.slice(end - size, end),
+    ext: { haveNextPage: end < rows.length },
+  } satisfies Answer)
 }
 
 /** State that an area keeps for each visitor: what is liked, ordered or deleted shows on the next request. */

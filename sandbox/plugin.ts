@@ -51,9 +51,11 @@ function serve(pageOf: (entry: string, address: string) => Promise<string>): Con
     if (path in staticFiles) return send(staticFiles[path].type, staticFiles[path].content)
     if (path === '/sandbox/host.js') return send('text/javascript', await scriptOf('host/main.ts'))
     if (path === '/sandbox/shell.js') return send('text/javascript', await scriptOf('host/shell/main.ts'))
-    if (path.startsWith('/outside/')) return send('text/javascript', await scriptOf(path.slice(1).replace(/\.js$/, '.ts')))
+    if (path.startsWith('/outside/'))
+      return send('text/javascript', await scriptOf(path.slice(1).replace(/\.js$/, '.ts')))
     if (!isPage(path)) return false
-    if (/[?&]as=(android|ios)\b/.test(request.url ?? '')) return send('text/html', await readFile(join(folder, 'host/shell/shell.html'), 'utf8'))
+    if (/[?&]as=(android|ios)\b/.test(request.url ?? ''))
+      return send('text/html', await readFile(join(folder, 'host/shell/shell.html'), 'utf8'))
     const entry = /^\/zt(\/|$)/.test(path) ? 'ztIndex.html' : 'index.html'
     const page = await pageOf(entry, request.url ?? '/')
     return send('text/html', page.replace('<head>', '<head>\n  <script src="/sandbox/host.js"></script>'))
@@ -73,10 +75,21 @@ export function standIns(sources: () => UserConfig): Plugin {
       serveStorage(server.middlewares)
       server.middlewares.use('/static/video/', serveVideo)
       servePieces(server)
-      server.middlewares.use('/EssayWeb/detail', offlinePage(join(root, 'offline/public'), async (_, address) =>
-        server.transformIndexHtml('/offline/page.html', await readFile(join(root, 'offline/page.html'), 'utf8'), address)))
-      server.middlewares.use(serve(async (entry, address) =>
-        server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address)))
+      server.middlewares.use(
+        '/EssayWeb/detail',
+        offlinePage(join(root, 'offline/public'), async (_, address) =>
+          server.transformIndexHtml(
+            '/offline/page.html',
+            await readFile(join(root, 'offline/page.html'), 'utf8'),
+            address,
+          ),
+        ),
+      )
+      server.middlewares.use(
+        serve(async (entry, address) =>
+          server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address),
+        ),
+      )
     },
     configurePreviewServer(server) {
       const built = join(server.config.root, server.config.build.outDir)
@@ -84,7 +97,10 @@ export function standIns(sources: () => UserConfig): Plugin {
       serveStorage(server.middlewares)
       server.middlewares.use('/static/video/', serveVideo)
       serveBuiltPieces(server, sources)
-      server.middlewares.use('/EssayWeb/detail', offlinePage(offline, name => readFile(join(offline, `${name}.html`), 'utf8')))
+      server.middlewares.use(
+        '/EssayWeb/detail',
+        offlinePage(offline, name => readFile(join(offline, `${name}.html`), 'utf8')),
+      )
       server.middlewares.use(serve(entry => readFile(join(built, entry), 'utf8')))
     },
   }

@@ -14,7 +14,20 @@ import { refuse, Whole, type Area, type Call } from './call.ts'
 import { storage } from './storage.ts'
 
 /** Of two answers to a call the later area's counts. */
-const areas: Area[] = [accounts, comparison, places, adverts, downloads, offlineArticle, content, storage, threadCalls, circles, vehicles, dealerCalls]
+const areas: Area[] = [
+  accounts,
+  comparison,
+  places,
+  adverts,
+  downloads,
+  offlineArticle,
+  content,
+  storage,
+  threadCalls,
+  circles,
+  vehicles,
+  dealerCalls,
+]
 
 /** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {
@@ -51,12 +64,23 @@ async function bodyOf(request: IncomingMessage): Promise<Record<string, unknown>
 function handlerOf(called: string) {
   const handlers = Object.assign({}, ...areas) as Area
   const segments = called.split('/')
-  const written = called in handlers ? called : Object.keys(handlers).find(pattern => {
-    const parts = pattern.split('/')
-    return parts.length === segments.length && parts.every((part, index) => part.startsWith(':') || part === segments[index])
-  })
-  const params = (written ?? '').split('/').flatMap((part, index) => (part.startsWith(':') ? [[part.slice(1), segments[index]]] : []))
-  return { handler: written ? handlers[written] : undefined, params: Object.fromEntries(params) as Record<string, string> }
+  const written =
+    called in handlers
+      ? called
+      : Object.keys(handlers).find(pattern => {
+          const parts = pattern.split('/')
+          return (
+            parts.length === segments.length &&
+            parts.every((part, index) => part.startsWith(':') || part === segments[index])
+          )
+        })
+  const params = (written ?? '')
+    .split('/')
+    .flatMap((part, index) => (part.startsWith(':') ? [[part.slice(1), segments[index]]] : []))
+  return {
+    handler: written ? handlers[written] : undefined,
+    params: Object.fromEntries(params) as Record<string, string>,
+  }
 }
 
 /** Answers a call to one of the system's servers; gives false when the address is none of theirs. */

@@ -8,7 +8,11 @@ const files = new Map<string, File>()
 
 /** The main API signs forms for the object storage. */
 export const storage: Area = {
-  'GET web/fetchOssStsCredentials': ({ query }) => ({ host: address, dir: `${query.businessType}/`, fields: { signature } }),
+  'GET web/fetchOssStsCredentials': ({ query }) => ({
+    host: address,
+    dir: `${query.businessType}/`,
+    fields: { signature },
+  }),
 }
 
 /** The object storage itself: keeps the file of a signed form under its key, and serves it again. */
@@ -18,7 +22,9 @@ export function serveStorage(middlewares: Connect.Server) {
       if (request.method === 'POST') {
         const chunks: Uint8Array<ArrayBuffer>[] = []
         for await (const chunk of request) chunks.push(chunk)
-        const body = new Response(new Blob(chunks), { headers: { 'Content-Type': request.headers['content-type'] ?? '' } })
+        const body = new Response(new Blob(chunks), {
+          headers: { 'Content-Type': request.headers['content-type'] ?? '' },
+        })
         const form = await body.formData()
         const file = form.get('file')
         const isSigned = form.get('signature') === signature

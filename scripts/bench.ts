@@ -16,8 +16,8 @@ const tables: Table[] = [
     rows: {
       'for comparison: two buttons': () => firstView('/demo.html', '跳转'),
       'not found': () => firstView('/no/such/page', '未找到该页面'),
-      'home': () => firstView('/home', '更多条件'),
-      'login': () => firstView('/login', '登录'),
+      home: () => firstView('/home', '更多条件'),
+      login: () => firstView('/login', '登录'),
       'vehicle model': () => firstView('/vehicle-details/1022', '行者640'),
       'article of 5 pictures': () => firstView('/details-article/303', '第1站'),
       'article of 200 pictures': () => firstView('/details-article/304', '第1站'),
@@ -57,7 +57,9 @@ for (const { goals, rows, runs = 5 } of tables) {
   for (const [name, measure] of Object.entries(rows)) {
     const results: Figures[] = []
     while (results.length < runs) results.push(await measure())
-    table[name] = Object.fromEntries(Object.keys(goals).map(figure => [figure, median(results.map(result => result[figure]))]))
+    table[name] = Object.fromEntries(
+      Object.keys(goals).map(figure => [figure, median(results.map(result => result[figure]))]),
+    )
   }
   console.table({ ...table, 'goal: at most': goals })
 }

@@ -13,7 +13,10 @@ function findBrowser(): string | undefined {
 }
 
 const run = (command: string, ...values: string[]) =>
-  spawnSync(command, values, { stdio: ['ignore', 'inherit', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }).status === 0
+  spawnSync(command, values, {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  }).status === 0
 
 /** Without a font that has them, Chinese texts are rows of boxes. */
 const hasChineseFont = () => Boolean(spawnSync('fc-list', [':lang=zh'], { encoding: 'utf8' }).stdout)
@@ -21,9 +24,10 @@ const hasChineseFont = () => Boolean(spawnSync('fc-list', [':lang=zh'], { encodi
 function installBrowser() {
   const isRootOnDebian = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
   const packages = ['chromium', ...(hasChineseFont() ? [] : ['fonts-wqy-microhei'])]
-  const isInstalled = isRootOnDebian
-    && run('apt-get', 'update')
-    && run('apt-get', 'install', '--yes', '--no-install-recommends', ...packages)
+  const isInstalled =
+    isRootOnDebian &&
+    run('apt-get', 'update') &&
+    run('apt-get', 'install', '--yes', '--no-install-recommends', ...packages)
   if (!isInstalled) run('npx', 'playwright', 'install', 'chromium')
 }
 

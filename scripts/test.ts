@@ -45,7 +45,7 @@ let running: ChildProcess | undefined
 
 function succeeds(command: string): Promise<boolean> {
   // A process group of its own lets an interrupted run end all that the command has started.
-  const child = running = spawn(command, { shell: true, detached: true, stdio: ['ignore', 'inherit', 'inherit'] })
+  const child = (running = spawn(command, { shell: true, detached: true, stdio: ['ignore', 'inherit', 'inherit'] }))
   return new Promise(resolve => child.on('exit', code => resolve(code === 0)))
 }
 

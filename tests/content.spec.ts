@@ -5,7 +5,8 @@ const detailCall = '**/businessEssayController/action-22004?*'
 const likeCall = '**/action-20069v2'
 
 const answer = (data: unknown) => (route: Route) => route.fulfill({ json: { code: 0, data } })
-const article = (more: object) => answer({ id: 5, type: 'essay_detail', autherid: 3001, auther: '南风', title: '标题', ...more })
+const article = (more: object) =>
+  answer({ id: 5, type: 'essay_detail', autherid: 3001, auther: '南风', title: '标题', ...more })
 
 const isOpen = (page: Page, title: string) => expect(page.getByRole('heading', { name: title, level: 1 })).toBeVisible()
 
@@ -75,7 +76,12 @@ test('likes count once, also from nothing, and stay; a refusal changes nothing',
   await page.goto('/details-article/302')
   const request = page.waitForRequest(likeCall)
   await like.dblclick()
-  expect((await request).postDataJSON()).toMatchObject({ autherid: 1001, code: 'collect', id: '302', idtype: 'essay_detail' })
+  expect((await request).postDataJSON()).toMatchObject({
+    autherid: 1001,
+    code: 'collect',
+    id: '302',
+    idtype: 'essay_detail',
+  })
   await expect(like).toContainText('327')
   await page.reload()
   await expect(like).toContainText('327')
@@ -98,20 +104,25 @@ test('following an author stays after a reload', async ({ page }) => {
 
   // One who wrote several moments is followed in all of them.
   await page.goto('/pieces/moments')
-  const theirs = page.getByRole('link').filter({ hasText: '小鹿不乱撞' }).filter({ hasText: '给破晓135换了把手' }).getByRole('button', { name: '关注' })
+  const theirs = page
+    .getByRole('link')
+    .filter({ hasText: '小鹿不乱撞' })
+    .filter({ hasText: '给破晓135换了把手' })
+    .getByRole('button', { name: '关注' })
   await expect(theirs).toHaveCount(2)
   await theirs.first().click()
   await expect(theirs).toHaveCount(0)
 })
 
-test('a modification case opens the host\'s page for it, as the publisher or as a reader', async ({ page }) => {
+test("a modification case opens the host's page for it, as the publisher or as a reader", async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)
   await page.goto('/details-article/302')
   await page.getByText('编辑案例').first().click()
   const [[target]] = await hostCalls(page, 'navigate')
   expect(target).toMatchObject({
-    relationType: 'url_router_link', jumpUrl: './static-refitting',
+    relationType: 'url_router_link',
+    jumpUrl: './static-refitting',
     urlParam: { essayId: '302', linkType: 'modify_paint', isEdit: '1', garage: '1', transform_id: '7001' },
   })
 })
@@ -135,11 +146,18 @@ test('a comment needs a login, is written over the article and counts', async ({
   await expect(page.getByText('评论成功')).toBeVisible()
 })
 
-test('in a mini program an article is liked, collected and copied as its user; what is refused turns back', async ({ page }) => {
+test('in a mini program an article is liked, collected and copied as its user; what is refused turns back', async ({
+  page,
+}) => {
   await surround(page, 'mini')
   const request = page.waitForRequest(detailCall)
   await page.goto('/details-article/302?token=mini&uid=77')
-  expect(Object.fromEntries(new URL((await request).url()).searchParams)).toEqual({ id: '302', autherid: '77', uid: '77', token: 'mini' })
+  expect(Object.fromEntries(new URL((await request).url()).searchParams)).toEqual({
+    id: '302',
+    autherid: '77',
+    uid: '77',
+    token: 'mini',
+  })
   const like = page.getByRole('button', { name: '赞', exact: true })
   await like.click()
   await expect(like).toHaveAttribute('aria-pressed', 'true')
@@ -212,10 +230,11 @@ test('cards that a reader has seen are told by the twenty, the tapped one at onc
   })
   await page.goto('/pieces/feed')
   await expect(page.locator('.feed-tip')).toHaveCount(1000)
-  const look = (further: number) => page.evaluate(distance => {
-    window.scrollBy(0, distance)
-    window.dispatchEvent(new Event('touchend'))
-  }, further)
+  const look = (further: number) =>
+    page.evaluate(distance => {
+      window.scrollBy(0, distance)
+      window.dispatchEvent(new Event('touchend'))
+    }, further)
   while (!told.length) await look(300)
   expect(new Set(told[0].map(({ id }) => id)).size).toBe(20)
 
@@ -228,7 +247,15 @@ test('cards that a reader has seen are told by the twenty, the tapped one at onc
 test('related content opens what it names, by its kind', async ({ page }) => {
   await surround(page, 'android')
   await page.goto('/pieces/related')
-  const related = { '一分钟看懂压弯': 'video_detail 1', '新国标': 'news_detail 11', '油价': 'info_detail 12', '跑高原': 'thread_detail 21', '雨天': 'video_detail 5', '后视镜': 'topic_detail 42', '值得': 'moment_detail 72' }
+  const related = {
+    一分钟看懂压弯: 'video_detail 1',
+    新国标: 'news_detail 11',
+    油价: 'info_detail 12',
+    跑高原: 'thread_detail 21',
+    雨天: 'video_detail 5',
+    后视镜: 'topic_detail 42',
+    值得: 'moment_detail 72',
+  }
   for (const title of Object.keys(related)) await page.getByText(title).click()
   const opened = (await hostCalls(page, 'navigate')).map(([target]) => Object(target))
   expect(opened.map(({ relationType, id }) => `${relationType} ${id}`)).toEqual(Object.values(related))

@@ -1,6 +1,9 @@
 import { answerHost, expect, hostCalls, surround, test } from './world'
 
-for (const [app, returned] of [['android', { deviceId: 'stand-in-phone', network: 'wifi' }], ['ios', 'true']] as const) {
+for (const [app, returned] of [
+  ['android', { deviceId: 'stand-in-phone', network: 'wifi' }],
+  ['ios', 'true'],
+] as const) {
   test(`${app}: the host shows what asking for the device gave`, async ({ page }) => {
     await surround(page, app)
     await page.goto('/demo-bridge')
@@ -20,7 +23,10 @@ test('the phone around a page shows its title and puts other pages on top', asyn
   await page.goto('/404?as=android')
   const title = page.getByRole('heading', { level: 1 }).last()
   await expect(title).toHaveText('Velorn')
-  await page.frameLocator('iframe').locator('body').evaluate(() => window.AppCall.open('/login'))
+  await page
+    .frameLocator('iframe')
+    .locator('body')
+    .evaluate(() => window.AppCall.open('/login'))
   await expect(title).toHaveText('登录')
   await answerHost(page, '取消')
   await page.getByTitle('返回').last().click()

@@ -118,7 +118,11 @@ test('numbers that get no code are told why, and strangers may register', async 
   const sent = await slowDown(page, 'sendSmsCode')
   await page.goto('/login?type=phone')
   const number = page.getByPlaceholder('请输入您的手机号')
-  const complaints = { '': '请输入手机号码', 12800000001: '手机号码输入错误，请重新输入', 13700000000: '该手机号已注销，暂时无法接收验证码' }
+  const complaints = {
+    '': '请输入手机号码',
+    12800000001: '手机号码输入错误，请重新输入',
+    13700000000: '该手机号已注销，暂时无法接收验证码',
+  }
   for (const [mobile, complaint] of Object.entries(complaints)) {
     await number.fill(mobile)
     await page.getByRole('button', { name: '获取验证码' }).tap()
@@ -161,9 +165,15 @@ test('the host gets the result of a slide to the end, once', async ({ page }) =>
   await page.mouse.up()
   await expect(page.getByText('验证通过')).toBeVisible()
   await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
-  expect(await hostCalls(page, 'notificationMessage')).toEqual([[
-    expect.objectContaining({ code: 0, scene: 'nc_other_h5', nc_token: expect.stringMatching(/^local-captcha-app-20:\d+:0\.\d+/) }),
-  ]])
+  expect(await hostCalls(page, 'notificationMessage')).toEqual([
+    [
+      expect.objectContaining({
+        code: 0,
+        scene: 'nc_other_h5',
+        nc_token: expect.stringMatching(/^local-captcha-app-20:\d+:0\.\d+/),
+      }),
+    ],
+  ])
 })
 
 test('a login on another platform asks before it ends the one elsewhere', async ({ page }) => {
@@ -173,7 +183,9 @@ test('a login on another platform asks before it ends the one elsewhere', async 
     localStorage.setItem('token', 'token-of-weilan')
   })
   await page.goto('/platform-login?code=expired')
-  await expect(page.getByText(/^当前账号于\d{4}-\d\d-\d\d \d\d:\d\d:\d\d已在其他设备上登录，是否强制登录？$/)).toBeVisible()
+  await expect(
+    page.getByText(/^当前账号于\d{4}-\d\d-\d\d \d\d:\d\d:\d\d已在其他设备上登录，是否强制登录？$/),
+  ).toBeVisible()
   await page.getByRole('button', { name: '确认登录' }).tap()
   await expect(page.getByText('二维码已过期，请重新扫码')).toBeVisible()
 

@@ -55,11 +55,16 @@ test('a riding record shows its route and navigates to its ends', async ({ page 
   await open(page, 'android', 'details-cycling', await installPackage(page, info))
   await expect(page.getByText('总里程: 186 km')).toBeVisible()
   await page.getByRole('button', { name: '起点' }).click()
-  expect(await hostCalls(page, 'showMapNavigation')).toEqual([[{ address: '杭州市淳安县千岛湖镇梦姑路', longitude: '119.0412', latitude: '29.6083' }]])
+  expect(await hostCalls(page, 'showMapNavigation')).toEqual([
+    [{ address: '杭州市淳安县千岛湖镇梦姑路', longitude: '119.0412', latitude: '29.6083' }],
+  ])
 
-  const [[post]] = await hostCalls(page, 'request') as [[{ method: string; params: { json: string } }]]
+  const [[post]] = (await hostCalls(page, 'request')) as [[{ method: string; params: { json: string } }]]
   expect(JSON.parse(post.params.json)).toMatchObject({
-    deviceid: 'stand-in-phone', plateform: 'android', version: '3.62.0', channel: 'com.velorn.rider',
+    deviceid: 'stand-in-phone',
+    plateform: 'android',
+    version: '3.62.0',
+    channel: 'com.velorn.rider',
     logs: [{ uid: '0', eventid: 'A_30806004332', eventcontent: '{"reality_id":"401"}', net: 'wifi' }],
   })
 })
@@ -116,14 +121,18 @@ test('colours and letters follow the host', async ({ page }) => {
   await expect(paragraph).toHaveAttribute('style', 'zoom: 1.4; line-height: 2.1;')
 })
 
-test('a browser gets the article from the servers, pictures by their ids, and nothing that could run', async ({ page }) => {
-  await page.route('**/resource/article/301.html', route => route.fulfill({
-    contentType: 'text/html',
-    body: `<p class="zorbel-paragraph">正文<img src="x" onerror="document.title='taken'"><a href="javascript:document.title='taken'">链接</a></p>
+test('a browser gets the article from the servers, pictures by their ids, and nothing that could run', async ({
+  page,
+}) => {
+  await page.route('**/resource/article/301.html', route =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<p class="zorbel-paragraph">正文<img src="x" onerror="document.title='taken'"><a href="javascript:document.title='taken'">链接</a></p>
       <script>document.title = 'taken'</script>
       <div class="zorbel-img-content"><img class="zorbel-picture-area" src="90001"></div>
       <div class="zorbel-img-content"><img class="zorbel-picture-area" src="/static/img/lost.jpg?_1242_828&x=1"></div>`,
-  }))
+    }),
+  )
   await page.route('**/static/img/lost.jpg*', route => route.abort())
   await open(page, 'browser', 'details-article')
   const [named, lost] = [page.locator('.zorbel-picture-area').first(), page.locator('.zorbel-picture-area').last()]
@@ -135,7 +144,9 @@ test('a browser gets the article from the servers, pictures by their ids, and no
 })
 
 test('an article that is not there leaves the page empty', async ({ page }) => {
-  await page.route('**/businessEssayController/action-22004*', route => route.fulfill({ json: { code: 404, msg: '内容不存在' } }))
+  await page.route('**/businessEssayController/action-22004*', route =>
+    route.fulfill({ json: { code: 404, msg: '内容不存在' } }),
+  )
   await page.goto(`${website}details-article.html?id=999`)
   await page.waitForLoadState('networkidle')
   await expect(page.locator('#app')).toBeEmpty()

@@ -28,7 +28,9 @@ test.describe('the download page', () => {
   test('opens the app, and where there is none gives the package of its channel', async ({ page }) => {
     const ways = await watchWays(page)
     await page.goto('/download?channel=poster&pre=partner')
-    await expect.poll(() => keptPackage(page)).toEqual({ path: '/static/velorn.apk?channel=partner', channelName: 'partner' })
+    await expect
+      .poll(() => keptPackage(page))
+      .toEqual({ path: '/static/velorn.apk?channel=partner', channelName: 'partner' })
     await expect(page.locator('header')).toHaveCount(0)
     const download = page.waitForEvent('download')
     await button(page).tap()
@@ -50,7 +52,7 @@ test.describe('the download page', () => {
     }
   })
 
-  test('hands a link to the deep-link service, without the reader\'s session', async ({ page }) => {
+  test("hands a link to the deep-link service, without the reader's session", async ({ page }) => {
     const ways = await watchWays(page)
     const origin = `${new URL(test.info().project.use.baseURL ?? '').origin}/topic/5`
     await page.goto(`/download?linkId=7&version=3.61.60&originUrl=${encoded(`${origin}?token=secret`)}`)
@@ -62,7 +64,7 @@ test.describe('the download page', () => {
     await expect.poll(() => ways).toContain('norvala://open.velorn.example/?_linkid_=7')
   })
 
-  test('still opens the app when the deep-link service can\'t be had', async ({ page }) => {
+  test("still opens the app when the deep-link service can't be had", async ({ page }) => {
     const ways = await watchWays(page)
     await page.route('**/outside/deep-link.js', route => route.abort())
     await page.goto('/download?linkId=7')
@@ -71,7 +73,10 @@ test.describe('the download page', () => {
   })
 
   test('leads iPhones on that follow a link to the web site', async ({ browser, baseURL }) => {
-    const phone = await browser.newContext({ baseURL, userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Safari/604.1' })
+    const phone = await browser.newContext({
+      baseURL,
+      userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Safari/604.1',
+    })
     const page = await phone.newPage()
     await page.goto('/download?linkId=7')
     await expect(page).toHaveURL('/download')
@@ -79,7 +84,7 @@ test.describe('the download page', () => {
     await phone.close()
   })
 
-  test('of the second app gives that app\'s package at once', async ({ page }) => {
+  test("of the second app gives that app's package at once", async ({ page }) => {
     await page.goto('/downloadPrise')
     await expect(page).toHaveTitle('Brennic')
     await expect.poll(() => keptPackage(page)).toEqual({ path: '/static/brennic.apk', channelName: 'com.brennic.app' })
@@ -96,7 +101,12 @@ test.describe('a shared page', () => {
     const posted = await watchEvents(page)
     await page.goto(shared)
     const bar = page.locator('.share-container')
-    for (const [offset, pinned] of [[21, true], [20, true], [19, false], [20, false]] as const) {
+    for (const [offset, pinned] of [
+      [21, true],
+      [20, true],
+      [19, false],
+      [20, false],
+    ] as const) {
       await page.evaluate(top => scrollTo(0, top), offset)
       await expect(bar).toHaveClass(pinned ? /fixed/ : /^(?!.*fixed)/)
     }

@@ -11,7 +11,10 @@ const choose = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function openProvinces(page: Page, type: string) {
   await page.goto('/demo-bridge')
   await expect(page.locator('.loading-first')).toHaveCount(0)
-  await page.evaluate(address => window.$vueApp?.config.globalProperties.$router.push(address), `/province?type=${type}`)
+  await page.evaluate(
+    address => window.$vueApp?.config.globalProperties.$router.push(address),
+    `/province?type=${type}`,
+  )
 }
 
 test('a province and a city are handed to the page that asked for them', async ({ page }) => {
@@ -21,8 +24,12 @@ test('a province and a city are handed to the page that asked for them', async (
   await expect(page.getByText('全部')).toHaveCount(0)
   await choose(page, '苏州市')
   await expect(page).toHaveURL('/demo-bridge')
-  expect(await stored(page, 'sessionStorage', 'distributor'))
-    .toEqual({ provinceName: '江苏省', provinceCode: '320000', cityName: '苏州市', cityCode: '320500' })
+  expect(await stored(page, 'sessionStorage', 'distributor')).toEqual({
+    provinceName: '江苏省',
+    provinceCode: '320000',
+    cityName: '苏州市',
+    cityCode: '320500',
+  })
 })
 
 test('a whole province can be chosen for dealers, unless it is one city', async ({ page }) => {
@@ -34,14 +41,19 @@ test('a whole province can be chosen for dealers, unless it is one city', async 
   await choose(page, '江苏省')
   await choose(page, '全部')
   await expect(page).toHaveURL('/demo-bridge')
-  expect(await stored(page, 'sessionStorage', 'distributor')).toEqual({ provinceName: '江苏省', provinceCode: '320000' })
+  expect(await stored(page, 'sessionStorage', 'distributor')).toEqual({
+    provinceName: '江苏省',
+    provinceCode: '320000',
+  })
 })
 
 test('a rider moves to another city; a refused move stays and can be tried again', async ({ page }) => {
   await logIn(page)
   await openProvinces(page, 'personal')
   await choose(page, '浙江省')
-  await page.route('**/web/updatePersonalCity', route => route.fulfill({ json: { code: 1, msg: '操作太频繁' } }), { times: 1 })
+  await page.route('**/web/updatePersonalCity', route => route.fulfill({ json: { code: 1, msg: '操作太频繁' } }), {
+    times: 1,
+  })
   await choose(page, '宁波市')
   await expect(page.getByText('操作太频繁')).toBeVisible()
   await choose(page, '温州市')
@@ -105,7 +117,11 @@ for (const surroundings of ['browser', 'android', 'ios'] as const) {
 
     await choose(page, '两次定位')
     await expect(answer(page)).toHaveText('2')
-    expect(await stored(page, 'localStorage', 'position')).toMatchObject({ province: '上海市', city: '上海市', district: '黄浦区' })
+    expect(await stored(page, 'localStorage', 'position')).toMatchObject({
+      province: '上海市',
+      city: '上海市',
+      district: '黄浦区',
+    })
     await expect(page.locator('script[src*="outside/map"]')).toHaveCount(surroundings === 'browser' ? 1 : 0)
 
     await choose(page, '苏州市坐标')

@@ -31,9 +31,11 @@ test('a thread reads as written: quotes, links, pictures, a video, its author an
 test('nothing that a thread holds runs in the page', async ({ page }) => {
   const content = `<img src="x" onerror="document.title='ran'"><script>document.title='ran'</script>
     [url=javascript:document.title='ran']链接[/url][img]x" onerror="document.title='ran'[/img]完`
-  await page.route('**/action-20058v2?*', route => route.fulfill({
-    json: { code: 0, data: { thread: { id: 1, subject: '<b onclick="x()">标题</b>', content } } },
-  }))
+  await page.route('**/action-20058v2?*', route =>
+    route.fulfill({
+      json: { code: 0, data: { thread: { id: 1, subject: '<b onclick="x()">标题</b>', content } } },
+    }),
+  )
   await page.goto('/posts/1')
   await expect(page.getByText('完')).toBeVisible()
   await expect(page).toHaveTitle('标题')
@@ -99,8 +101,9 @@ test('in the app, a forum opens on its own screen and is remembered', async ({ p
   await surround(page, 'android')
   await page.goto('/posts/20001')
   await page.getByText('来自版块').click()
-  expect(await page.evaluate(() => Object.values(JSON.parse(localStorage.getItem('historyForum') ?? '{}'))))
-    .toMatchObject([{ forumname: '川藏线', forumid: '81' }])
+  expect(
+    await page.evaluate(() => Object.values(JSON.parse(localStorage.getItem('historyForum') ?? '{}'))),
+  ).toMatchObject([{ forumname: '川藏线', forumid: '81' }])
 })
 
 test('comments: more, the other order, a like, an answer after the answered one, a deletion', async ({ page }) => {

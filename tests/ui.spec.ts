@@ -6,9 +6,12 @@ const pictures = ['/static/img/scene/1.png', '/static/img/scene/2.png', '/static
 async function openViewer(page: Page, index?: number) {
   await page.goto('/404')
   await page.getByText('未找到该页面').waitFor()
-  await page.evaluate(([img, index]) => {
-    window.$vueApp?.config.globalProperties.$store.updateSwipe({ img, index, status: true })
-  }, [pictures, index] as const)
+  await page.evaluate(
+    ([img, index]) => {
+      window.$vueApp?.config.globalProperties.$store.updateSwipe({ img, index, status: true })
+    },
+    [pictures, index] as const,
+  )
 }
 
 test('the picture viewer opens at the picture asked for and goes on by swiping', async ({ page }) => {
@@ -16,12 +19,13 @@ test('the picture viewer opens at the picture asked for and goes on by swiping',
   await expect(page.getByText('2 / 3')).toBeVisible()
   const finger = await page.context().newCDPSession(page)
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 300, y: 400 }] })
-  for (const x of [250, 180, 60]) await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: 400 }] })
+  for (const x of [250, 180, 60])
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: 400 }] })
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await expect(page.getByText('3 / 3')).toBeVisible()
 })
 
-test('the phone\'s back key closes the picture viewer and stays on the page', async ({ page }) => {
+test("the phone's back key closes the picture viewer and stays on the page", async ({ page }) => {
   await openViewer(page)
   await expect(page.getByText('1 / 3')).toBeVisible()
   await page.goBack()
@@ -29,7 +33,10 @@ test('the phone\'s back key closes the picture viewer and stays on the page', as
   await expect(page.getByText('未找到该页面')).toBeVisible()
 
   // It opens again, although it was not closed by its own button.
-  await page.evaluate(img => window.$vueApp?.config.globalProperties.$store.updateSwipe({ img, status: true }), pictures)
+  await page.evaluate(
+    img => window.$vueApp?.config.globalProperties.$store.updateSwipe({ img, status: true }),
+    pictures,
+  )
   await page.getByRole('button').last().click()
   await expect(page.getByText('1 / 3')).toBeHidden()
   await expect(page).toHaveURL('/404')
@@ -46,8 +53,9 @@ test('a question settles by its buttons and by the back key, and lets the page s
   ]
   await page.evaluate(() => history.pushState(history.state, ''))
   for (const [step, answer] of steps) {
-    const question = await page.evaluateHandle(() =>
-      ({ answer: window.$messagebox({ title: '提示', message: '<b>确定</b>删除吗？', showCancelButton: true }) }))
+    const question = await page.evaluateHandle(() => ({
+      answer: window.$messagebox({ title: '提示', message: '<b>确定</b>删除吗？', showCancelButton: true }),
+    }))
     await expect(page.getByText('<b>确定</b>删除吗？')).toBeVisible()
     await expect(page.locator('body')).toHaveClass(/scroll-locked/)
     await step()

@@ -3,7 +3,8 @@ import { expect, hostCalls, surround, test } from './world'
 
 const compareList = '**/compare/list?*'
 const heads = (page: Page) => page.locator('thead th + th')
-const stored = (page: Page, key: string) => page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
+const stored = (page: Page, key: string) =>
+  page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
 const shownPicture = (page: Page) => page.locator('.v-swipe .van-image-preview__index')
 
 test.describe('the configuration table', () => {
@@ -20,7 +21,10 @@ test.describe('the configuration table', () => {
     await page.getByRole('button', { name: '删除行者660' }).click()
     await expect(heads(page)).toContainText(['逐风400', '巡山240'])
     expect(await stored(page, 'carId')).toBe('101000_102100')
-    expect(await stored(page, 'carList')).toMatchObject([{ carId: 102100 }, { carId: 101000, attr: [{}, { name: '经销商备注' }] }])
+    expect(await stored(page, 'carList')).toMatchObject([
+      { carId: 102100 },
+      { carId: 101000, attr: [{}, { name: '经销商备注' }] },
+    ])
 
     await page.getByRole('button', { name: '删除逐风400' }).click()
     await expect(page.getByText('抱歉，最少需要两款车型哦')).toBeVisible()
@@ -45,7 +49,10 @@ test.describe('the configuration table', () => {
     await expect(page.getByRole('rowheader', { name: '年款' })).not.toBeInViewport()
     await expect(heads(page).last()).toBeInViewport({ ratio: 1 })
 
-    for (const [name, place] of [['巡山240', 100], ['逐风400', 0]] as const) {
+    for (const [name, place] of [
+      ['巡山240', 100],
+      ['逐风400', 0],
+    ] as const) {
       await page.getByRole('button', { name: `删除${name}` }).dispatchEvent('click')
       await expect.poll(scrolledTo).toBe(place)
     }
@@ -54,9 +61,14 @@ test.describe('the configuration table', () => {
   test('shows colours without running what they hold', async ({ page }) => {
     const colours = JSON.stringify([{ image: '#d9302a' }, { image: 'red"><img src=x onerror="document.title=1">' }])
     const entry = (carId: number, value: string) => ({
-      carId, goodName: `车${carId}`, goodPrice: '0', attr: [{ name: '参数', list: [{ name: '可选颜色', type: 'color_detail', value }] }],
+      carId,
+      goodName: `车${carId}`,
+      goodPrice: '0',
+      attr: [{ name: '参数', list: [{ name: '可选颜色', type: 'color_detail', value }] }],
     })
-    await page.route(compareList, route => route.fulfill({ json: { code: 0, data: [entry(1, colours), entry(2, '-'), { carId: 3 }] } }))
+    await page.route(compareList, route =>
+      route.fulfill({ json: { code: 0, data: [entry(1, colours), entry(2, '-'), { carId: 3 }] } }),
+    )
     await page.goto('/compare-car?carId=1_2_3')
     const values = page.getByRole('row', { name: '可选颜色' }).locator('td')
     await expect(values.nth(0).locator('.colour')).toHaveCount(2)
@@ -98,7 +110,7 @@ test('pictures side by side: change a side, view them all, and replace what was 
   const pairs = page.locator('.pair')
   const before = await pairs.nth(0).getByRole('button').count()
   await pairs.nth(1).getByRole('button').last().click()
-  await expect(shownPicture(page)).toContainText(`${before + await pairs.nth(1).getByRole('button').count()} /`)
+  await expect(shownPicture(page)).toContainText(`${before + (await pairs.nth(1).getByRole('button').count())} /`)
   await page.goBack()
 
   await page.getByRole('tab', { name: '配置对比' }).click()
@@ -165,10 +177,18 @@ test('a story: nothing in it runs, the first picture of a part opens, the app ge
   await page.getByRole('button', { name: '返回' }).click()
   expect(await hostCalls(page, 'close')).toHaveLength(1)
 
-  await page.route('**/fetchModelStory?*', route => route.fulfill({ json: { code: 0, data: {
-    introduce: '<p class="ql-align-center">读我<img src="x" onerror="document.title=1"></p><script>document.title=1</script>',
-    introducePartList: null,
-  } } }))
+  await page.route('**/fetchModelStory?*', route =>
+    route.fulfill({
+      json: {
+        code: 0,
+        data: {
+          introduce:
+            '<p class="ql-align-center">读我<img src="x" onerror="document.title=1"></p><script>document.title=1</script>',
+          introducePartList: null,
+        },
+      },
+    }),
+  )
   await page.goto('/model-story/1')
   await expect(page.getByText('读我')).toHaveCSS('text-align', 'center')
   await expect(page.locator('[onerror], .ql-editor script')).toHaveCount(0)

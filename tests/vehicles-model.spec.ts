@@ -9,7 +9,9 @@ const open = async (page: Page, id: number) => {
 const scrollToCircle = (page: Page) => page.getByText('认证车主').scrollIntoViewIfNeeded()
 const queryOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
 
-test('a model comes with the dealers around the rider, whichever answer comes last, and the app learns it', async ({ page }) => {
+test('a model comes with the dealers around the rider, whichever answer comes last, and the app learns it', async ({
+  page,
+}) => {
   await surround(page, 'android')
   await page.route(/detail\/1022\?areaName=&/, async route => {
     await new Promise(resolve => setTimeout(resolve, 1500))
@@ -20,7 +22,9 @@ test('a model comes with the dealers around the rider, whichever answer comes la
   await page.waitForTimeout(1500)
   await expect(page.getByText(/^上海\*\d家$/)).toBeVisible()
   await expect(page).toHaveTitle('机器人详情')
-  expect(await hostCalls(page, 'carDetail')).toContainEqual([expect.objectContaining({ id: 1022, name: '行者640', brandName: '安途' })])
+  expect(await hostCalls(page, 'carDetail')).toContainEqual([
+    expect.objectContaining({ id: 1022, name: '行者640', brandName: '安途' }),
+  ])
 })
 
 test('a rider picks a city, and it stays from model to model', async ({ page }) => {
@@ -39,7 +43,12 @@ test('ways on from a model: parameters of all versions, pictures, a version', as
   await open(page, 1023)
   await page.getByRole('button', { name: '配置' }).click()
   await expect(page).toHaveURL(/\/compare-car/)
-  expect(queryOf(page)).toEqual({ goodId: '1023', energyType: '1', carId: '102300_102301_102302_102310_102311_102312', isCompare: '1' })
+  expect(queryOf(page)).toEqual({
+    goodId: '1023',
+    energyType: '1',
+    carId: '102300_102301_102302_102310_102311_102312',
+    isCompare: '1',
+  })
   await page.goBack()
   await page.getByText('实拍 21张').click()
   await expect(page).toHaveURL(/\/vehicle-information/)
@@ -50,7 +59,10 @@ test('ways on from a model: parameters of all versions, pictures, a version', as
   expect(queryOf(page)).toEqual({ brandId: '2', goodsId: '1023', carId: '102301' })
 })
 
-test('visitors from the desktop site are asked before they leave, those in a mini program are told why they can\'t', async ({ page, context }) => {
+test("visitors from the desktop site are asked before they leave, those in a mini program are told why they can't", async ({
+  page,
+  context,
+}) => {
   await page.addInitScript(() => sessionStorage.setItem('ispcpelwick', 'true'))
   await open(page, 1023)
   await expect(page.getByRole('heading', { name: '破晓135' })).toBeInViewport()
@@ -66,7 +78,9 @@ test('visitors from the desktop site are asked before they leave, those in a min
   await expect(mini).toHaveTitle('Velorn')
 })
 
-test('content about a model: each list loads once, goes on by itself, and ends where the server refuses', async ({ page }) => {
+test('content about a model: each list loads once, goes on by itself, and ends where the server refuses', async ({
+  page,
+}) => {
   const asked: string[] = []
   await page.route('**/web/fetchRecommendFeed?*', route => {
     const { page: number, type } = Object.fromEntries(new URL(route.request().url()).searchParams)
@@ -111,7 +125,15 @@ test('in the app a rider posts about a model, likes a moment once and comments o
 test('a moment that the server knows as liked says so and counts; text stays text', async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)
-  const post = { id: 7, type: 'moment_detail', auther: '阿布', autherid: 3, dateline: 1700000000, content: '<b onclick="x()">#试驾# 粗</b>', praisecnt: 4 }
+  const post = {
+    id: 7,
+    type: 'moment_detail',
+    auther: '阿布',
+    autherid: 3,
+    dateline: 1700000000,
+    content: '<b onclick="x()">#试驾# 粗</b>',
+    praisecnt: 4,
+  }
   await page.route('**/web/fetchCirclePosts?*', route => route.fulfill({ json: { code: 0, data: [post] } }))
   await page.route('**/action-20069v2', route => route.fulfill({ json: { code: 603001, msg: '已经赞过了' } }))
   await open(page, 1023)
@@ -125,7 +147,9 @@ test('a moment that the server knows as liked says so and counts; text stays tex
 })
 
 test('dealers of a version: wider areas follow by themselves, and each tab keeps to its own', async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('position', JSON.stringify({ lat: 30.2, lng: 120.1, province: '浙江省', city: '杭州市' })))
+  await page.addInitScript(() =>
+    localStorage.setItem('position', JSON.stringify({ lat: 30.2, lng: 120.1, province: '浙江省', city: '杭州市' })),
+  )
   const asked: string[] = []
   page.on('request', request => {
     if (!request.url().includes('shop/car/list')) return
@@ -152,13 +176,32 @@ test('an activity tells how far it is, shares itself and hands its dealer to the
   await page.getByRole('button', { name: '预约试驾' }).click()
   const [[dealer]] = await hostCalls(page, 'bookTestDrive')
   expect(Object.keys(Object(dealer))).toEqual([
-    'shopId', 'shopName', 'address', 'latitude', 'longitude', 'province', 'city', 'typeId', 'shopLevel', 'mobile', 'trialRunFlag',
-    'provinceName', 'cityName', 'districtName', 'brandDTOS', 'lon', 'lat',
+    'shopId',
+    'shopName',
+    'address',
+    'latitude',
+    'longitude',
+    'province',
+    'city',
+    'typeId',
+    'shopLevel',
+    'mobile',
+    'trialRunFlag',
+    'provinceName',
+    'cityName',
+    'districtName',
+    'brandDTOS',
+    'lon',
+    'lat',
   ])
-  await expect.poll(async () => (await hostCalls(page, 'share')).pop()).toEqual([expect.objectContaining({ show: true, image: '/static/img/activity/cover-1.jpg' })])
+  await expect
+    .poll(async () => (await hostCalls(page, 'share')).pop())
+    .toEqual([expect.objectContaining({ show: true, image: '/static/img/activity/cover-1.jpg' })])
 })
 
-test('a browser shows an activity after five seconds without a place; a late answer brings the distance', async ({ page }) => {
+test('a browser shows an activity after five seconds without a place; a late answer brings the distance', async ({
+  page,
+}) => {
   await page.clock.install()
   await page.goto('/activity-detail?id=1')
   await expect(page.getByText('加载中...')).toBeVisible()
@@ -169,7 +212,7 @@ test('a browser shows an activity after five seconds without a place; a late ans
   await expect(page.getByText('3.6km')).toBeVisible()
 })
 
-test('an activity that no shop holds, one that isn\'t there, and one as its merchant sees it', async ({ page }) => {
+test("an activity that no shop holds, one that isn't there, and one as its merchant sees it", async ({ page }) => {
   await page.goto('/activity-detail?id=4&isShare=true')
   await expect(page.getByRole('heading', { name: '城市夜骑' })).toBeVisible()
   await expect(page.getByRole('contentinfo')).toHaveCount(0)

@@ -82,7 +82,9 @@ test('a failed page of models is asked again by a tap, and none is missing', asy
   await expect(cards).toHaveCount(40)
 })
 
-test('a model is picked once, however often it is tapped, and leads back to the page that wanted one', async ({ page }) => {
+test('a model is picked once, however often it is tapped, and leads back to the page that wanted one', async ({
+  page,
+}) => {
   await page.goto('/newcar-list')
   for (const address of ['/home', '/brand-story/5', '/brand-detail?id=3&type=ownerVehicleCar']) {
     await page.evaluate(path => window.$vueApp?.config.globalProperties.$router.push(path), address)
@@ -92,7 +94,7 @@ test('a model is picked once, however often it is tapped, and leads back to the 
   expect(await page.evaluate(() => sessionStorage.getItem('ownerVehicleCar'))).toContain('"brandName":"北野"')
 })
 
-test('a brand tells its story, in the app under the host\'s title', async ({ page }) => {
+test("a brand tells its story, in the app under the host's title", async ({ page }) => {
   await surround(page, 'android')
   await page.goto('/brand-story/3')
   await expect(page.getByText('好车应该让人想出门')).toBeVisible()

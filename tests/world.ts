@@ -10,7 +10,10 @@ export const surround = (page: Page, surroundings: Surroundings) =>
 export const logIn = (page: Page) =>
   page.addInitScript(() => {
     if (localStorage.getItem('token')) return
-    localStorage.setItem('user', JSON.stringify({ uid: 1001, token: 'token-of-rider', nickname: '山路十八弯', mobile: '13800000001' }))
+    localStorage.setItem(
+      'user',
+      JSON.stringify({ uid: 1001, token: 'token-of-rider', nickname: '山路十八弯', mobile: '13800000001' }),
+    )
     localStorage.setItem('token', 'token-of-rider')
   })
 

@@ -13,7 +13,11 @@ export function addCaseLabel(picture: HTMLImageElement, { id, author, modificati
   const button = caseButton(isPublisher)
   button.onclick = () => {
     track(isPublisher ? 'A_YJ0142004776' : 'A_YJ0142004034', { reality_id: id })
-    AppCall.navigate({ type: 'url_router_link', jumpUrl: '/static-refitting', urlParam: caseParameters(article, isPublisher) })
+    AppCall.navigate({
+      type: 'url_router_link',
+      jumpUrl: '/static-refitting',
+      urlParam: caseParameters(article, isPublisher),
+    })
   }
   picture.parentElement?.append(button)
 }

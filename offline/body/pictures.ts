@@ -34,10 +34,13 @@ export function preparePicture(picture: HTMLImageElement, article: Article) {
   const address = prepare(picture, article)
   picture.removeAttribute('src')
   addCaption(picture)
-  const complaints = article.pictures.filter(({ url, negativeWords }) => negativeWords && withoutScheme(url) === withoutScheme(address))
+  const complaints = article.pictures.filter(
+    ({ url, negativeWords }) => negativeWords && withoutScheme(url) === withoutScheme(address),
+  )
   if (complaints.length) picture.style.border = '1px solid #FF3C08'
   picture.parentElement?.append(...complaints.map(({ negativeWords }) => element('span', 'abnormalTip', negativeWords)))
 }
 
 /** A picture of a modification case: it loads at once. */
-export const prepareCasePicture = (picture: HTMLImageElement, article: Article) => void (picture.src = prepare(picture, article))
+export const prepareCasePicture = (picture: HTMLImageElement, article: Article) =>
+  void (picture.src = prepare(picture, article))

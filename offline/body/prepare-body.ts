@@ -15,7 +15,10 @@ function serveByHost(content: DocumentFragment) {
     video.setAttribute('playsinline', 'true')
     video.setAttribute('controlsList', 'nodownload')
   }
-  for (const [element, attribute] of [['img', 'src'], ['video', 'poster']]) {
+  for (const [element, attribute] of [
+    ['img', 'src'],
+    ['video', 'poster'],
+  ]) {
     for (const shown of content.querySelectorAll(`${element}[${attribute}]`)) {
       const address = packaged(shown.getAttribute(attribute) ?? '')
       if (address) shown.setAttribute(attribute, address)
@@ -28,7 +31,8 @@ export function prepareBody(article: Article) {
   const content = sanitiseToNodes(article.markup, 'article')
   if (window.isFile) serveByHost(content)
 
-  for (const picture of content.querySelectorAll<HTMLImageElement>('.zorbel-picture-area')) preparePicture(picture, article)
+  for (const picture of content.querySelectorAll<HTMLImageElement>('.zorbel-picture-area'))
+    preparePicture(picture, article)
   for (const picture of content.querySelectorAll<HTMLImageElement>('.zorbel-modify-area')) {
     addCaseLabel(picture, article)
     prepareCasePicture(picture, article)

@@ -19,9 +19,12 @@ function linkGroup(id: string, name: string, essayId: string) {
   }
   const group = document.createDocumentFragment()
   group.append(
-    link(name, `garage/detail/${id}`, 'A_YJ0142004100'), ' (',
-    link('图片', `garage/car_photo/${id}?k_tag=外观`, 'A_YJ0142004101'), ' | ',
-    link('参数', `garage/parameter/${id}`, 'A_YJ0142004102'), ' )',
+    link(name, `garage/detail/${id}`, 'A_YJ0142004100'),
+    ' (',
+    link('图片', `garage/car_photo/${id}?k_tag=外观`, 'A_YJ0142004101'),
+    ' | ',
+    link('参数', `garage/parameter/${id}`, 'A_YJ0142004102'),
+    ' )',
   )
   return group
 }
@@ -37,7 +40,8 @@ function linkableTexts(paragraph: Element) {
   return texts
 }
 
-const asPattern = (words: string) => new RegExp(words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/ /g, '[ \u00a0]'), 'i')
+const asPattern = (words: string) =>
+  new RegExp(words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/ /g, '[ \u00a0]'), 'i')
 
 /** Where a name stands in the paragraph: as it is written, else without its blanks. */
 function findMention(paragraph: Element, name: string) {

@@ -35,19 +35,37 @@ export function authorLine(article: Article) {
   const { author, views, time, cityName } = article
   const isReader = Number(author.id) === Number(readerId() || NaN)
 
-  const avatar = element('button', 'avatar',
+  const avatar = element(
+    'button',
+    'avatar',
     zorbelImg('face', author.avatar, 'morentouxiang@3x'),
     packagePicture('frame', author.activationRank ? `avatar${author.activationRank}` : undefined),
-    packagePicture('article-user-certify', isCycling ? undefined : avatarBadge(author.certification), '已实名'))
-  const name = element('button', author.activationRank ? 'name active' : 'name',
+    packagePicture('article-user-certify', isCycling ? undefined : avatarBadge(author.certification), '已实名'),
+  )
+  const name = element(
+    'button',
+    author.activationRank ? 'name active' : 'name',
     element('span', 'ellipsis', author.name),
     packagePicture('certify-icon', nameBadge(author.certification)),
-    packagePicture('circle-certify-icon', author.activationLevel > 0 ? `circle_icon${Math.min(author.activationLevel, 9)}` : undefined))
-  const info = element('p', 'info',
+    packagePicture(
+      'circle-certify-icon',
+      author.activationLevel > 0 ? `circle_icon${Math.min(author.activationLevel, 9)}` : undefined,
+    ),
+  )
+  const info = element(
+    'p',
+    'info',
     packagePicture('original', article.isOriginal ? 'original' : undefined, '原创'),
-    element('span', 'ellipsis', [views + '浏览', time, cityName].filter(Boolean).join(' · ')))
+    element('span', 'ellipsis', [views + '浏览', time, cityName].filter(Boolean).join(' · ')),
+  )
 
   avatar.setAttribute('aria-label', author.name)
   avatar.onclick = name.onclick = () => goHomePage(author.id)
-  return element('div', 'author', avatar, element('div', 'words', name, info), isReader ? '' : authorFollowButton(article))
+  return element(
+    'div',
+    'author',
+    avatar,
+    element('div', 'words', name, info),
+    isReader ? '' : authorFollowButton(article),
+  )
 }

@@ -28,13 +28,19 @@ function userCard(raw: unknown) {
     show(followType)
   }
 
-  const card = element('li', 'user',
-    element('div', 'avatar',
+  const card = element(
+    'li',
+    'user',
+    element(
+      'div',
+      'avatar',
       zorbelImg('face', text(from.autherimg), 'morentouxiang@3x'),
-      packagePicture('badge', nameBadge(certification) ?? avatarBadge(certification))),
+      packagePicture('badge', nameBadge(certification) ?? avatarBadge(certification)),
+    ),
     element('p', 'name ellipsis', text(from.auther)),
     element('p', 'introduction ellipsis', text(from.certifyDesc)),
-    button)
+    button,
+  )
   card.onclick = () => goHomePage(id)
   return card
 }
@@ -48,8 +54,9 @@ async function show(users: HTMLElement[]) {
     reportHeights(blockHeight)
   }
   shownBlock()?.remove()
-  document.querySelector('.author')?.after(
-    element('section', 'recommended', element('h2', 'head', '精选', close), element('ul', 'users', ...users)))
+  document
+    .querySelector('.author')
+    ?.after(element('section', 'recommended', element('h2', 'head', '精选', close), element('ul', 'users', ...users)))
   await reportHeights()
   setImgList()
 }

@@ -23,12 +23,28 @@ export interface Account {
 
 const accountsOf = remember((): Account[] => [
   {
-    uid: 1001, token: 'token-of-rider', username: 'rider', nickname: '山路十八弯', avatar: '/static/img/avatar/1001.png',
-    mobile: '13800000001', gender: 1, province: '上海市', city: '上海市', followees: 4,
+    uid: 1001,
+    token: 'token-of-rider',
+    username: 'rider',
+    nickname: '山路十八弯',
+    avatar: '/static/img/avatar/1001.png',
+    mobile: '13800000001',
+    gender: 1,
+    province: '上海市',
+    city: '上海市',
+    followees: 4,
   },
   {
-    uid: 1002, token: 'token-of-weilan', username: 'weilan', nickname: '蔚蓝骑行日记', avatar: '/static/img/avatar/1002.png',
-    mobile: '13800000002', gender: 2, province: '浙江省', city: '杭州市', followees: 27,
+    uid: 1002,
+    token: 'token-of-weilan',
+    username: 'weilan',
+    nickname: '蔚蓝骑行日记',
+    avatar: '/static/img/avatar/1002.png',
+    mobile: '13800000002',
+    gender: 2,
+    province: '浙江省',
+    city: '杭州市',
+    followees: 27,
   },
 ])
 
@@ -69,14 +85,17 @@ export const accounts: Area = {
 
   'GET web/checkMobileRegistered': ({ query, visitor }) => {
     if (query.mobile === blockedNumber) return refuse(112, '该手机号已注销，暂时无法接收验证码')
-    const isKnown = query.mobile === impatientNumber || accountsOf({ visitor }).some(({ mobile }) => mobile === query.mobile)
+    const isKnown =
+      query.mobile === impatientNumber || accountsOf({ visitor }).some(({ mobile }) => mobile === query.mobile)
     return isKnown ? refuse(111, '手机号已注册') : null
   },
-  'POST web/sendSmsCode': ({ body }) => (body.mobile === impatientNumber ? refuse(113, '获取验证码过于频繁，请稍后再试') : null),
+  'POST web/sendSmsCode': ({ body }) =>
+    body.mobile === impatientNumber ? refuse(113, '获取验证码过于频繁，请稍后再试') : null,
   // WeChat's user has agreed at once.
   'POST web/wechatLogin': ({ body }) => body.redirectH5Url,
 
   'GET web/fetchPlatformLoginStatus': ({ query }) =>
-    (query.username === 'weilan' ? { status: '1', times: Math.floor(Date.now() / 1000) - 5400 } : { status: '0' }),
-  'POST web/confirmPlatformLogin': ({ body }) => (body.guid === 'expired' ? refuse(1003, '二维码已过期，请重新扫码') : null),
+    query.username === 'weilan' ? { status: '1', times: Math.floor(Date.now() / 1000) - 5400 } : { status: '0' },
+  'POST web/confirmPlatformLogin': ({ body }) =>
+    body.guid === 'expired' ? refuse(1003, '二维码已过期，请重新扫码') : null,
 }

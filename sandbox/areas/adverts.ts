@@ -1,8 +1,20 @@
 import type { Area } from '../call.ts'
 
 const running = [
-  { id: 9001, advertPlat: 'own', coverImage: '/static/img/adverts/helmets.png', linkTypeDetail: 'link', linkUrl: '/static/download.html' },
-  { id: 9002, advertPlat: 'own', coverImage: '/static/img/adverts/insurance.png', linkTypeDetail: 'mini_program', linkUrl: '' },
+  {
+    id: 9001,
+    advertPlat: 'own',
+    coverImage: '/static/img/adverts/helmets.png',
+    linkTypeDetail: 'link',
+    linkUrl: '/static/download.html',
+  },
+  {
+    id: 9002,
+    advertPlat: 'own',
+    coverImage: '/static/img/adverts/insurance.png',
+    linkTypeDetail: 'mini_program',
+    linkUrl: '',
+  },
   { id: 9003, advertPlat: 'partner', coverImage: '/static/img/adverts/tyres.png', linkTypeDetail: 'link', linkUrl: '' },
 ]
 
@@ -11,7 +23,9 @@ const positions: Record<string, number> = { 160: 2, 201: 1, 241: 2, 246: 1, 247:
 
 const positionMap = Object.fromEntries(
   Object.entries(positions).map(([clientPage, count]) => {
-    const entries = running.slice(0, count).map(({ id }, index) => ({ position: index + 1, entityList: [{ id: id - 10 }], refreshCount: 1 }))
+    const entries = running
+      .slice(0, count)
+      .map(({ id }, index) => ({ position: index + 1, entityList: [{ id: id - 10 }], refreshCount: 1 }))
     return [clientPage, { banner: entries }]
   }),
 )

@@ -8,7 +8,8 @@ import { Chance } from '../drawings/chance.ts'
  * Comparison, pictures, curves and stories of the models in `data/vehicles.ts`, whose ids begin with 1010.
  * Refused: the pictures of 1017, the curve and story of 1015. The story of 1011 is light, of 1012 dark, of 1013 short.
  */
-const versionsIn = (ids = '') => ids.split(',').flatMap(id => versionOf(id) ?? versionOf(modelOf(id)?.versions[0].carId) ?? [])
+const versionsIn = (ids = '') =>
+  ids.split(',').flatMap(id => versionOf(id) ?? versionOf(modelOf(id)?.versions[0].carId) ?? [])
 
 const compare = ({ query }: Call) =>
   versionsIn(query.ids).map(({ model, version }) => ({
@@ -36,11 +37,70 @@ function summary({ query }: Call) {
     ? { goodBatterySpecification: '72V 32Ah', goodEndurance: String(90 + (goodId % 8) * 10) }
     : { goodVolume: String(volume), goodOilBox: figure('油箱容量') }
   const listData = [
-    { groupType: 0, simpleAttribute: [{ ...source, goodType: valueOf('车辆类型'), energyType: electric ? '电动' : '汽油', goodMaxPower: figure('最大功率'), goodAllWeight: figure('整备质量') }] },
-    { groupType: 1, groupName: '外观尺寸', appearance: [{ img: { imgOrgUrl: vehiclePicture(goodId) }, length: figure('长'), width: figure('宽'), high: figure('高'), goodSaddleHigh: figure('座高'), goodClearance: figure('离地间隙') }] },
-    { groupType: 2, groupName: '动力系统', power: [{ ...source, goodCylinder: valueOf('缸数'), goodMaxPower: figure('最大功率'), goodCoolDown: valueOf('冷却方式'), goodEnvStandard: valueOf('环保标准') }] },
-    { groupType: 3, groupName: '传动系统', transfer: [{ goodSpeedMode: valueOf('变速器型式'), goodClutchMode: valueOf('离合器型式'), goodDriveType: valueOf('传动方式') }] },
-    { groupType: 4, groupName: '车轮与制动', wheel: [{ goodFrontWheel: valueOf('前轮规格'), goodBackWheel: valueOf('后轮规格'), goodFrontBrake: valueOf('前制动系统'), goodRearBrake: valueOf('后制动系统'), goodFrontSuspension: valueOf('前悬挂系统'), goodRearSuspension: valueOf('后悬挂系统') }] },
+    {
+      groupType: 0,
+      simpleAttribute: [
+        {
+          ...source,
+          goodType: valueOf('车辆类型'),
+          energyType: electric ? '电动' : '汽油',
+          goodMaxPower: figure('最大功率'),
+          goodAllWeight: figure('整备质量'),
+        },
+      ],
+    },
+    {
+      groupType: 1,
+      groupName: '外观尺寸',
+      appearance: [
+        {
+          img: { imgOrgUrl: vehiclePicture(goodId) },
+          length: figure('长'),
+          width: figure('宽'),
+          high: figure('高'),
+          goodSaddleHigh: figure('座高'),
+          goodClearance: figure('离地间隙'),
+        },
+      ],
+    },
+    {
+      groupType: 2,
+      groupName: '动力系统',
+      power: [
+        {
+          ...source,
+          goodCylinder: valueOf('缸数'),
+          goodMaxPower: figure('最大功率'),
+          goodCoolDown: valueOf('冷却方式'),
+          goodEnvStandard: valueOf('环保标准'),
+        },
+      ],
+    },
+    {
+      groupType: 3,
+      groupName: '传动系统',
+      transfer: [
+        {
+          goodSpeedMode: valueOf('变速器型式'),
+          goodClutchMode: valueOf('离合器型式'),
+          goodDriveType: valueOf('传动方式'),
+        },
+      ],
+    },
+    {
+      groupType: 4,
+      groupName: '车轮与制动',
+      wheel: [
+        {
+          goodFrontWheel: valueOf('前轮规格'),
+          goodBackWheel: valueOf('后轮规格'),
+          goodFrontBrake: valueOf('前制动系统'),
+          goodRearBrake: valueOf('后制动系统'),
+          goodFrontSuspension: valueOf('前悬挂系统'),
+          goodRearSuspension: valueOf('后悬挂系统'),
+        },
+      ],
+    },
   ]
   return { listData }
 }
@@ -52,9 +112,14 @@ function curve({ query }: Call) {
   const chance = new Chance(`curve ${model.goodId}`)
   const peak = Math.max(model.volume, 100) * 0.11
   const rpmList = Array.from({ length: 150 }, (_, index) => 2500 + index * 50)
-  const nmList = rpmList.map(rpm => Number((peak * (1 - ((rpm - 6800) / 9500) ** 2) + chance.next() * peak * 0.004).toFixed(1)))
+  const nmList = rpmList.map(rpm =>
+    Number((peak * (1 - ((rpm - 6800) / 9500) ** 2) + chance.next() * peak * 0.004).toFixed(1)),
+  )
   const psList = rpmList.map((rpm, index) => Number(((nmList[index] * rpm) / 7024).toFixed(1)))
-  return { carName: `${model.brand.brandName} ${model.goodName}`, powerHourseVO: { horsepowerExcel: JSON.stringify({ rpmList, psList, nmList }) } }
+  return {
+    carName: `${model.brand.brandName} ${model.goodName}`,
+    powerHourseVO: { horsepowerExcel: JSON.stringify({ rpmList, psList, nmList }) },
+  }
 }
 
 const scene = (name: string | number, size = '') => ({ imgUrl: `/static/img/scene/story-${name}.png${size}` })
@@ -78,9 +143,21 @@ function modelStory({ query }: Call) {
     introduce: goodId === 1012 ? '' : introduction(model),
     introducePartList: [
       cover,
-      { imageInfoList: [], videoUrl: `/static/video/${goodId}.mp4`, content: `<p><strong>${goodName}，出发。</strong></p><p>清晨五点的山路，第一道光落在油箱上。</p>` },
-      { imageInfoList: [scene(`${goodId}-1`, '?_750_500'), scene(`${goodId}-2`, '?_750_500'), scene(`${goodId}-3`)], videoUrl: '', content: '<p> <br></p>' },
-      { imageInfoList: [scene(`${goodId}-4`, '?_750_900')], videoUrl: '', content: '<p>从城市到山野，只差一脚油门。</p>' },
+      {
+        imageInfoList: [],
+        videoUrl: `/static/video/${goodId}.mp4`,
+        content: `<p><strong>${goodName}，出发。</strong></p><p>清晨五点的山路，第一道光落在油箱上。</p>`,
+      },
+      {
+        imageInfoList: [scene(`${goodId}-1`, '?_750_500'), scene(`${goodId}-2`, '?_750_500'), scene(`${goodId}-3`)],
+        videoUrl: '',
+        content: '<p> <br></p>',
+      },
+      {
+        imageInfoList: [scene(`${goodId}-4`, '?_750_900')],
+        videoUrl: '',
+        content: '<p>从城市到山野，只差一脚油门。</p>',
+      },
     ],
   }
 }
@@ -92,7 +169,8 @@ const groupsOf = (id: string) => {
 
 export const comparison: Area = {
   'GET carport/wap/goods/info/v2/compare/list': compare,
-  'GET carport/goods/compare/image': ({ query }) => versionsIn(query.carIds).flatMap(({ model, version }) => comparedPictures(model, version.carId)),
+  'GET carport/goods/compare/image': ({ query }) =>
+    versionsIn(query.carIds).flatMap(({ model, version }) => comparedPictures(model, version.carId)),
   'GET carport/goods/v2/imgs/groupByType': ({ query }) => groupsOf(query.goodId),
   'GET web/fetchModelImages': ({ query }) => groupsOf(query.goodId),
   'GET web/fetchGoodsAttributes': summary,

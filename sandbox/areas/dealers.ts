@@ -12,14 +12,19 @@ import { brands } from '../data/vehicles.ts'
  * Offers, "/promotion/offer-details?shopId=8001&activityId=…": 1; any other is refused.
  */
 const areas: [province: string, city: string, district: string, shops: number][] = [
-  ['上海市', '上海市', '浦东新区', 25], ['浙江省', '杭州市', '西湖区', 12], ['浙江省', '宁波市', '鄞州区', 3],
-  ['江苏省', '南京市', '玄武区', 6], ['江苏省', '苏州市', '工业园区', 18], ['四川省', '成都市', '武侯区', 9],
+  ['上海市', '上海市', '浦东新区', 25],
+  ['浙江省', '杭州市', '西湖区', 12],
+  ['浙江省', '宁波市', '鄞州区', 3],
+  ['江苏省', '南京市', '玄武区', 6],
+  ['江苏省', '苏州市', '工业园区', 18],
+  ['四川省', '成都市', '武侯区', 9],
 ]
 const streets = ['龙阳路', '张杨路', '文三路', '中山北路', '建设大道', '滨江大道']
 const brandAt = (place: number) => brands[place % brands.length]
 
 const places = areas.flatMap(([province, city, district, count]) =>
-  Array.from({ length: count }, (_, index) => ({ province, city, district, index })))
+  Array.from({ length: count }, (_, index) => ({ province, city, district, index })),
+)
 
 const shops = places.map(({ index, ...area }, place) => ({
   ...area,
@@ -48,7 +53,10 @@ function dealers(call: Call) {
   const found = shops.filter(shop => shop.city !== outCityName && isIn[type](shop))
   const nearest = ({ distance }: Shop) => Number(distance) || 1000
   if (category === '2') found.sort((one, other) => nearest(one) - nearest(other))
-  return page(found.map(shop => ({ ...shop, province: provinceOf(shop) })), call)
+  return page(
+    found.map(shop => ({ ...shop, province: provinceOf(shop) })),
+    call,
+  )
 }
 
 const sponsor = (shop: Shop) => ({
@@ -73,9 +81,20 @@ const day = 86_400_000
 const photos = ['a', 'b', 'c'].map(name => ({ imgUrl600: `/static/img/activity/${name}_600.jpg` }))
 
 const activities = [
-  { name: '新车试驾日 | 全系车型现场开骑，到店就送骑行头巾', activityType: 5, activeBusinessType: 1, shopInfoList: shops.slice(0, 2).map(sponsor) },
+  {
+    name: '新车试驾日 | 全系车型现场开骑，到店就送骑行头巾',
+    activityType: 5,
+    activeBusinessType: 1,
+    shopInfoList: shops.slice(0, 2).map(sponsor),
+  },
   { name: '二手机器人鉴车会', activityType: 7, activeBusinessType: 2, shopInfoList: [sponsor(shops[2])] },
-  { name: '驾校开放日，免费体验科目二', activityType: 8, activeBusinessType: 3, shopInfoList: [sponsor(shops[3])], shopId: 8004 },
+  {
+    name: '驾校开放日，免费体验科目二',
+    activityType: 8,
+    activeBusinessType: 3,
+    shopInfoList: [sponsor(shops[3])],
+    shopId: 8004,
+  },
   { name: '城市夜骑，自由参加', activityType: 1, activeBusinessType: 1, shopInfoList: [] },
 ].map((activity, index) => ({
   ...activity,

@@ -5,17 +5,23 @@ import { recordWith } from '../offline-articles.ts'
 export const offlineArticle: Area = {
   'GET carport/cycling/route/detail': ({ query }) => {
     const record = recordWith(query.id)
-    return record ? { ...record, webData: undefined, htmlUrl: `/resource/article/${query.id}.html` } : refuse(404, '内容不存在')
+    return record
+      ? { ...record, webData: undefined, htmlUrl: `/resource/article/${query.id}.html` }
+      : refuse(404, '内容不存在')
   },
   'GET resource/article/without-body.html': () => file('<p class="zorbel-paragraph">正文暂时无法显示</p>'),
   'GET forum/public/businessEssayController/action-22222': ({ query }) => {
     const article = recordWith(query.essayIds)
-    return article ? [{
-      cTitle: article.title,
-      shortContent: '全部可逆，随时能还原',
-      nViewCnt: article.viewcnt,
-      nReplyCnt: 36,
-      cImg: JSON.stringify([{ img: '/static/img/article/paint-side.jpg' }]),
-    }] : []
+    return article
+      ? [
+          {
+            cTitle: article.title,
+            shortContent: '全部可逆，随时能还原',
+            nViewCnt: article.viewcnt,
+            nReplyCnt: 36,
+            cImg: JSON.stringify([{ img: '/static/img/article/paint-side.jpg' }]),
+          },
+        ]
+      : []
   },
 }

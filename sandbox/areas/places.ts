@@ -13,10 +13,12 @@ const isHeading = (name: string) => /直辖|^县$/.test(name)
 
 const citiesOf = (provinceCode: string) =>
   below(areaList.city_list, provinceCode, 2).flatMap(([code, name]) =>
-    (isHeading(name) ? below(areaList.county_list, code, 4) : [[code, name]]))
+    isHeading(name) ? below(areaList.county_list, code, 4) : [[code, name]],
+  )
 
 const areasBelow = (provinceCode?: string, cityCode?: string) => {
-  if (cityCode) return cityCode.endsWith('00') ? below(areaList.county_list, cityCode, 4).map(([, name]) => ({ name })) : []
+  if (cityCode)
+    return cityCode.endsWith('00') ? below(areaList.county_list, cityCode, 4).map(([, name]) => ({ name })) : []
   if (provinceCode) return citiesOf(provinceCode).map(([code, name]) => ({ name, cityCode: code }))
   return Object.entries(areaList.province_list).map(([code, name]) => ({ name, provinceCode: code }))
 }

@@ -16,12 +16,20 @@ interface Writer {
   gender: number
 }
 
-const writers: Writer[] = ['南山南的风', '蔚蓝骑行日记', '老炮儿修车铺', '一路向西', '小鹿不乱撞', '阿布在路上'].map((name, index) => ({
-  uid: 3001 + index, name, avatar: `/static/img/avatar/${3001 + index}.png`, gender: index % 3,
-}))
+const writers: Writer[] = ['南山南的风', '蔚蓝骑行日记', '老炮儿修车铺', '一路向西', '小鹿不乱撞', '阿布在路上'].map(
+  (name, index) => ({
+    uid: 3001 + index,
+    name,
+    avatar: `/static/img/avatar/${3001 + index}.png`,
+    gender: index % 3,
+  }),
+)
 const rider: Writer = { uid: 1001, name: '山路十八弯', avatar: '/static/img/avatar/1001.png', gender: 1 }
 
-const picture = (name: string) => ({ imgOrgUrl: `/static/img/thread/${name}.jpg`, imgUrl: `/static/img/thread/${name}_600.jpg` })
+const picture = (name: string) => ({
+  imgOrgUrl: `/static/img/thread/${name}.jpg`,
+  imgUrl: `/static/img/thread/${name}_600.jpg`,
+})
 const written = (days: number) => Math.floor(Date.now() / 1000) - days * 86_400
 
 const trip = `　　从成都出发，走国道318，翻过二郎山、折多山，第三天傍晚到了新都桥。一路上天气比预报好太多，只有垭口飘了点小雪。
@@ -50,17 +58,49 @@ const trip = `　　从成都出发，走国道318，翻过二郎山、折多山
 
 const threads = [
   {
-    id: 20001, fid: 81, forumname: '川藏线', subject: '川西小环线三天两夜，250也能翻过折多山', writer: writers[0], days: 2, content: trip,
-    imgThumbs: ['pass', 'town', 'valley', 'camp'].map(picture), imgs: [picture('camp')], replies: 47, likes: 326,
-    labels: [['318国道', 'short_topic', 501], ['川藏线装备', 'thread_detail', 20002]],
+    id: 20001,
+    fid: 81,
+    forumname: '川藏线',
+    subject: '川西小环线三天两夜，250也能翻过折多山',
+    writer: writers[0],
+    days: 2,
+    content: trip,
+    imgThumbs: ['pass', 'town', 'valley', 'camp'].map(picture),
+    imgs: [picture('camp')],
+    replies: 47,
+    likes: 326,
+    labels: [
+      ['318国道', 'short_topic', 501],
+      ['川藏线装备', 'thread_detail', 20002],
+    ],
   },
   {
-    id: 20002, fid: 12, forumname: '新手上路', subject: '第一次跑高原要准备什么', writer: writers[1], days: 9,
-    content: '下个月想去高原，机器人是通勤的小踏板，除了雨衣和手套，大家还会带什么？', imgThumbs: [], imgs: [], replies: 0, likes: 3, labels: [],
+    id: 20002,
+    fid: 12,
+    forumname: '新手上路',
+    subject: '第一次跑高原要准备什么',
+    writer: writers[1],
+    days: 9,
+    content: '下个月想去高原，机器人是通勤的小踏板，除了雨衣和手套，大家还会带什么？',
+    imgThumbs: [],
+    imgs: [],
+    replies: 0,
+    likes: 3,
+    labels: [],
   },
   {
-    id: 20003, fid: 12, forumname: '新手上路', subject: '出发前的保养清单', writer: rider, days: 30,
-    content: '机油、链条、刹车片、胎压、灯光，五样看完再出门。', imgThumbs: [], imgs: [], replies: 6, likes: 41, labels: [],
+    id: 20003,
+    fid: 12,
+    forumname: '新手上路',
+    subject: '出发前的保养清单',
+    writer: rider,
+    days: 30,
+    content: '机油、链条、刹车片、胎压、灯光，五样看完再出门。',
+    imgThumbs: [],
+    imgs: [],
+    replies: 6,
+    likes: 41,
+    labels: [],
   },
 ]
 
@@ -92,15 +132,25 @@ let lastId = 900_000
 function reply(tid: string, writer: Writer, position: number, wholeMessage: string, days = 0, answered?: Reply): Reply {
   const id = ++lastId
   return {
-    id, pid: id, tid, position, autherid: writer.uid, auther: writer.name, autherimg: writer.avatar, dateline: written(days), wholeMessage,
-    title: answered ? `[auther]${answered.autherid}#${answered.auther}[/auther]${answered.wholeMessage}` : '', praisecnt: position % 7,
+    id,
+    pid: id,
+    tid,
+    position,
+    autherid: writer.uid,
+    auther: writer.name,
+    autherimg: writer.avatar,
+    dateline: written(days),
+    wholeMessage,
+    title: answered ? `[auther]${answered.autherid}#${answered.auther}[/auther]${answered.wholeMessage}` : '',
+    praisecnt: position % 7,
   }
 }
 
 function firstReplies(tid: string) {
   const count = threads.find(({ id }) => String(id) === tid)?.replies ?? 12
   return Array.from({ length: count }, (_, index) =>
-    reply(tid, writers[(index * 5) % writers.length], index + 2, texts[index % texts.length], (count - index) / count))
+    reply(tid, writers[(index * 5) % writers.length], index + 2, texts[index % texts.length], (count - index) / count),
+  )
 }
 
 const repliesByItem = remember(() => new Map<string, Reply[]>())
@@ -142,7 +192,9 @@ function replyPage(call: Call) {
   const sorted = sort === '1' ? [...shown].reverse() : shown
   const from = (Number(page) - 1) * Number(limit)
   if (from && from >= sorted.length) return refuse(604002, '没有更多回复了')
-  return sorted.slice(from, from + Number(limit)).map(comment => ({ ...comment, ...likedBy(call, comment.pid, comment.praisecnt) }))
+  return sorted
+    .slice(from, from + Number(limit))
+    .map(comment => ({ ...comment, ...likedBy(call, comment.pid, comment.praisecnt) }))
 }
 
 export const threadCalls: Area = {
@@ -153,9 +205,16 @@ export const threadCalls: Area = {
     const { writer, days, likes, labels, ...record } = thread
     return {
       thread: {
-        ...record, ...likedBy(call, thread.id, likes),
-        forumimg: `/static/img/forum/${thread.fid}.png`, replycnt: commentsOf(call, thread.id).length, dateline: written(days),
-        autherid: writer.uid, auther: writer.name, autherimg: writer.avatar, gender: writer.gender, followType: followTypeOf(call, writer.uid),
+        ...record,
+        ...likedBy(call, thread.id, likes),
+        forumimg: `/static/img/forum/${thread.fid}.png`,
+        replycnt: commentsOf(call, thread.id).length,
+        dateline: written(days),
+        autherid: writer.uid,
+        auther: writer.name,
+        autherimg: writer.avatar,
+        gender: writer.gender,
+        followType: followTypeOf(call, writer.uid),
         labels: labels.map(([subject, type, businessId]) => ({ subject, type, businessId })),
       },
     }
@@ -169,14 +228,20 @@ export const threadCalls: Area = {
     likesOf(call)[code === 'collect' ? 'add' : 'delete'](String(realityid || id))
     return null
   },
-  'POST forum/public/motorthreadController/action-20063': call => add(call, call.body.tid, call.body.realityid, call.body.content),
-  'POST forum/public/motorpostController/action-20023v2': call => add(call, call.body.repostid, call.body.realityid, call.body.content),
+  'POST forum/public/motorthreadController/action-20063': call =>
+    add(call, call.body.tid, call.body.realityid, call.body.content),
+  'POST forum/public/motorpostController/action-20023v2': call =>
+    add(call, call.body.repostid, call.body.realityid, call.body.content),
   'POST web/postComment': call => add(call, call.body.relatedId, call.body.replyId, call.body.content),
   'POST forum/public/motorpostController/action-20025': call => {
     const own = [...repliesByItem(call).values()].find(replies =>
-      replies.some(({ id, autherid }) => String(id) === String(call.body.id) && autherid === readerOf(call)?.uid))
+      replies.some(({ id, autherid }) => String(id) === String(call.body.id) && autherid === readerOf(call)?.uid),
+    )
     if (!own) return refuse(403, '只能删除自己的评论')
-    own.splice(own.findIndex(({ id }) => String(id) === String(call.body.id)), 1)
+    own.splice(
+      own.findIndex(({ id }) => String(id) === String(call.body.id)),
+      1,
+    )
     return null
   },
 }

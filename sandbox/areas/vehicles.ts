@@ -1,6 +1,16 @@
 import { file, page, refuse, type Area, type Call } from '../call.ts'
 import { modelFeed } from '../data/model-feed.ts'
-import { brands, labels, modelOf, modelRow, models, vehiclePicture, versionOf, versionRow, type Model } from '../data/vehicles.ts'
+import {
+  brands,
+  labels,
+  modelOf,
+  modelRow,
+  models,
+  vehiclePicture,
+  versionOf,
+  versionRow,
+  type Model,
+} from '../data/vehicles.ts'
 import { readerOf } from './accounts.ts'
 import { content } from './content.ts'
 
@@ -18,21 +28,25 @@ const within = (value: number, low: string | undefined, high: string | undefined
 
 function search(call: Call) {
   const { goodType = '', goodMinVolume, goodMaxVolume, goodMinPrice, goodMaxPrice, labelId, brandId } = call.query
-  const found = models.filter(model =>
-    (!brandId || model.brand.brandId === Number(brandId))
-    && (!goodType || searchedBodies[goodType]?.(model))
-    && (!(goodMinVolume || goodMaxVolume) || within(model.volume, goodMinVolume, goodMaxVolume))
-    && (!(goodMinPrice || goodMaxPrice) || within(model.price, goodMinPrice, goodMaxPrice))
-    && (!labelId || model.labelIds.includes(Number(labelId))))
+  const found = models.filter(
+    model =>
+      (!brandId || model.brand.brandId === Number(brandId)) &&
+      (!goodType || searchedBodies[goodType]?.(model)) &&
+      (!(goodMinVolume || goodMaxVolume) || within(model.volume, goodMinVolume, goodMaxVolume)) &&
+      (!(goodMinPrice || goodMaxPrice) || within(model.price, goodMinPrice, goodMaxPrice)) &&
+      (!labelId || model.labelIds.includes(Number(labelId))),
+  )
   return page(found.map(modelRow), call)
 }
 
 function brandModels(call: Call) {
   const { brandId, goodType, goodMinVolume, goodMaxVolume } = call.query
-  const found = models.filter(model =>
-    model.brand.brandId === Number(brandId)
-    && (!goodType || model.body === Number(goodType))
-    && (!(goodMinVolume || goodMaxVolume) || within(model.volume, goodMinVolume, goodMaxVolume)))
+  const found = models.filter(
+    model =>
+      model.brand.brandId === Number(brandId) &&
+      (!goodType || model.body === Number(goodType)) &&
+      (!(goodMinVolume || goodMaxVolume) || within(model.volume, goodMinVolume, goodMaxVolume)),
+  )
   return page(found.map(modelRow), call)
 }
 
@@ -85,16 +99,20 @@ function versionDetail({ query }: Call) {
 /** Up to eight models of the same body type. */
 function sameClass({ query }: Call) {
   const model = modelOf(query.id)
-  const others = models.filter(other => other !== model && other.body === model?.body && other.brand.brandId % 3 === model.brand.brandId % 3)
+  const others = models.filter(
+    other => other !== model && other.body === model?.body && other.brand.brandId % 3 === model.brand.brandId % 3,
+  )
   return others.slice(0, 8).map(modelRow)
 }
 
 /** Nobody has proved yet to own every fourth model. */
 const owners = ({ query }: Call) =>
-  (Number(query.id) % 4 ? Array.from({ length: 10 }, (_, index) => ({
-    avatar: `/static/img/avatar/${Number(query.id) + index}.png`,
-    username: ['山路十八弯', '小满', '北北', '油门侠', '阿泽'][index % 5],
-  })) : [])
+  Number(query.id) % 4
+    ? Array.from({ length: 10 }, (_, index) => ({
+        avatar: `/static/img/avatar/${Number(query.id) + index}.png`,
+        username: ['山路十八弯', '小满', '北北', '油门侠', '阿泽'][index % 5],
+      }))
+    : []
 
 const feed = 'GET web/fetchRecommendFeed'
 
@@ -125,7 +143,11 @@ function story({ query }: Call) {
 function score({ params }: Call) {
   const id = Number(params.id)
   const isRated = id % 9 > 0
-  return { score: isRated ? 8 : 0, totalScore: isRated ? (7 + (id % 25) / 10).toFixed(1) : '8.0', totalNums: isRated ? 12 + (id % 80) : 0 }
+  return {
+    score: isRated ? 8 : 0,
+    totalScore: isRated ? (7 + (id % 25) / 10).toFixed(1) : '8.0',
+    totalNums: isRated ? 12 + (id % 80) : 0,
+  }
 }
 
 export const vehicles: Area = {
@@ -138,7 +160,9 @@ export const vehicles: Area = {
   'GET carport/goods/info/v3/detail/:id': openDetail,
   'GET carport/goods/praise/v1/score/:id': score,
   'GET web/fetchFollowedModels': call =>
-    (readerOf(call) ? page(models.filter(({ goodId }) => goodId % 45 === 2).map(modelRow), call) : refuse(401, '请重新登录')),
+    readerOf(call)
+      ? page(models.filter(({ goodId }) => goodId % 45 === 2).map(modelRow), call)
+      : refuse(401, '请重新登录'),
   'GET web/fetchModelDetail': versionDetail,
   'GET web/fetchModelGrades': sameClass,
   'GET web/fetchModelOwners': owners,
@@ -146,9 +170,13 @@ export const vehicles: Area = {
   'GET web/fetchExhibitionBrandModels': brandModels,
   'GET web/fetchBrandStory': story,
   'GET web/fetchBrandRecommendedModels': ({ query }) =>
-    models.filter(({ brand, goodId }) => brand.brandId === Number(query.brandId) && (brand.brandId % 5 || goodId % 3 === 0)).map(modelRow),
+    models
+      .filter(({ brand, goodId }) => brand.brandId === Number(query.brandId) && (brand.brandId % 5 || goodId % 3 === 0))
+      .map(modelRow),
   'GET web/fetchBrandAuthorizations': ({ query }) =>
-    (Number(query.brandId) === 13 ? refuse(1, '该品牌还没有授权书') : [1, 2, 3].map(letter => ({ imgOrgUrl: `/static/img/letter/${query.brandId}-${letter}.png` }))),
+    Number(query.brandId) === 13
+      ? refuse(1, '该品牌还没有授权书')
+      : [1, 2, 3].map(letter => ({ imgOrgUrl: `/static/img/letter/${query.brandId}-${letter}.png` })),
   'GET web/fetchModelBriefs': ({ query }) => {
     const model = modelOf(query.ids)
     return model ? [modelRow(model)] : refuse(404, '没有找到这款车')

@@ -2,7 +2,11 @@ import { vehiclePicture, type Model } from './vehicles.ts'
 
 /** Reviews, videos and news about a model, as many as its detail counts. */
 const kinds: Record<string, { type: string; count: number; titles: string[] }> = {
-  1811: { type: 'essay_detail', count: 25, titles: ['长测三千公里，优点和缺点都在这里', '和上一代比，到底改了什么', '第一次跑山，聊聊动力和刹车'] },
+  1811: {
+    type: 'essay_detail',
+    count: 25,
+    titles: ['长测三千公里，优点和缺点都在这里', '和上一代比，到底改了什么', '第一次跑山，聊聊动力和刹车'],
+  },
   115: { type: 'video_detail', count: 12, titles: ['原地听声浪，再跑一圈', '女生试驾：座高到底友不友好'] },
   114: { type: 'news_detail', count: 45, titles: ['新配色到店，价格不变', '官方公布首批交付时间', '车主日活动回顾'] },
 }

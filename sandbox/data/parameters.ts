@@ -60,6 +60,9 @@ export function parametersOf({ goodId, volume, electric }: Model, { carId, year,
       const [name, values] = entry.split(' ')
       return row(name, chance.pick(values.split(',')))
     }),
-    ...equipment.trim().split(/\s/).map(name => row(name, fitted.pick(['标配', '标配', '选配', '-']))),
+    ...equipment
+      .trim()
+      .split(/\s/)
+      .map(name => row(name, fitted.pick(['标配', '标配', '选配', '-']))),
   ]
 }

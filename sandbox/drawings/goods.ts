@@ -32,6 +32,10 @@ const goods: Record<string, (colour: string) => string> = {
 }
 
 export const goodsPicture = (chance: Chance) =>
-  svg(400, 400, `<rect width="400" height="400" fill="${chance.pick(backdrops)}"/>
+  svg(
+    400,
+    400,
+    `<rect width="400" height="400" fill="${chance.pick(backdrops)}"/>
     <ellipse cx="200" cy="350" rx="120" ry="12" fill="#1f2329" fill-opacity=".1"/>
-    ${goods[chance.pick(Object.keys(goods))](chance.pick(colours))}`)
+    ${goods[chance.pick(Object.keys(goods))](chance.pick(colours))}`,
+  )

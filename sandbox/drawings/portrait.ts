@@ -6,12 +6,15 @@ const skins = ['#f6d3b8', '#eec19f', '#dda57f', '#c68a62']
 const hairs = ['#23252b', '#3b2a22', '#5a4032', '#2c3550']
 const clothes = ['#e5332c', '#2b4c7e', '#2f7d54', '#3a3f4b', '#e88a12', '#f0f1f4', '#6b4a8b']
 
-const fringe = (hair: string) => `<path fill="${hair}" d="M62 90c-4-36 14-54 40-54s44 18 38 54c-6-14-18-26-38-26s-34 12-40 26z"/>`
+const fringe = (hair: string) =>
+  `<path fill="${hair}" d="M62 90c-4-36 14-54 40-54s44 18 38 54c-6-14-18-26-38-26s-34 12-40 26z"/>`
 const longHair = (hair: string) => `<path fill="${hair}" d="M56 150c-8-70 4-116 46-116s52 46 42 116z"/>`
 
 /** What is on the head, and what hangs down behind it. */
 const heads: ((hair: string, colour: string) => { before: string; behind?: string })[] = [
-  hair => ({ before: `<path fill="${hair}" d="M62 92c-6-40 14-58 40-58s46 18 38 58c-4-16-10-24-18-30-18 8-38 8-48 4-6 6-10 14-12 26z"/>` }),
+  hair => ({
+    before: `<path fill="${hair}" d="M62 92c-6-40 14-58 40-58s46 18 38 58c-4-16-10-24-18-30-18 8-38 8-48 4-6 6-10 14-12 26z"/>`,
+  }),
   hair => ({ before: fringe(hair), behind: longHair(hair) }),
   hair => ({ before: `<circle cx="102" cy="28" r="15" fill="${hair}"/>${fringe(hair)}` }),
   (hair, colour) => ({
@@ -24,7 +27,8 @@ const heads: ((hair: string, colour: string) => { before: string; behind?: strin
 ]
 
 const glasses = [
-  '', '',
+  '',
+  '',
   '<g fill="none" stroke="#2a2d35" stroke-width="4"><circle cx="86" cy="94" r="12"/><circle cx="118" cy="94" r="12"/><path d="M98 94h8"/></g>',
   '<path fill="#23262e" d="M70 86h64l-4 14c-4 8-18 8-22 0l-4-8h-4l-4 8c-4 8-18 8-22 0z"/>',
 ]
@@ -33,11 +37,15 @@ const glasses = [
 export function portraitPicture(chance: Chance) {
   const [skin, coat] = [chance.pick(skins), chance.pick(clothes)]
   const { before, behind = '' } = chance.pick(heads)(chance.pick(hairs), chance.pick(clothes))
-  return svg(200, 200, `<rect width="200" height="200" fill="${chance.pick(backdrops)}"/>${behind}
+  return svg(
+    200,
+    200,
+    `<rect width="200" height="200" fill="${chance.pick(backdrops)}"/>${behind}
     <path fill="${skin}" d="M88 120h28v40H88z"/>
     <path fill="${coat}" d="M22 200c4-38 34-50 66-54 6 10 22 10 28 0 32 4 62 16 66 54z"/>
     <path fill="${skin}" d="M66 88c0-32 16-46 36-46s36 14 36 46c0 30-18 48-36 48S66 118 66 88z"/>
     <circle cx="87" cy="94" r="4" fill="#2a2d35"/><circle cx="117" cy="94" r="4" fill="#2a2d35"/>
     <path fill="none" stroke="#a8573f" stroke-width="3.5" stroke-linecap="round" d="M92 116c6 5 14 5 20 0"/>
-    ${chance.pick(glasses)}${before}`)
+    ${chance.pick(glasses)}${before}`,
+  )
 }

@@ -17,7 +17,10 @@ const lights = [
 /** A ridge from the left edge to the right one, filled down to the ground. */
 function ridge(chance: Chance, top: number, rise: number, colour: string) {
   const steps = chance.between(4, 7)
-  const points = Array.from({ length: steps + 1 }, (_, index) => [(index * width) / steps, top - chance.between(0, rise)])
+  const points = Array.from({ length: steps + 1 }, (_, index) => [
+    (index * width) / steps,
+    top - chance.between(0, rise),
+  ])
   const path = points.slice(1).map(([x, y], index) => {
     const [lastX, lastY] = points[index]
     const middle = (lastX + x) / 2
@@ -27,7 +30,11 @@ function ridge(chance: Chance, top: number, rise: number, colour: string) {
 }
 
 function tree(chance: Chance, colour: string) {
-  const [x, y, size] = [chance.next() < 0.5 ? chance.between(10, 190) : chance.between(560, 740), chance.between(340, 420), chance.between(34, 72)]
+  const [x, y, size] = [
+    chance.next() < 0.5 ? chance.between(10, 190) : chance.between(560, 740),
+    chance.between(340, 420),
+    chance.between(34, 72),
+  ]
   return `<path fill="${colour}" d="M${x} ${y - size * 1.5}l${size * 0.38} ${size * 1.5}h${-size * 0.76}z"/><path stroke="${colour}" stroke-width="5" d="M${x} ${y}v12"/>`
 }
 
@@ -44,10 +51,14 @@ export function scenePicture(chance: Chance) {
   const { sky, sun, hills, ground } = chance.pick(lights)
   const vehicle = `<g transform="translate(${chance.between(20, 330)} 292) scale(.58)">${drawVehicle(chance)}</g>`
   const near = chance.pick([lake(sky[0]), road('#f1f3f7'), road('#f1f3f7') + vehicle])
-  return svg(width, height, `<defs>${gradient('sky', sky[0], sky[1])}</defs>
+  return svg(
+    width,
+    height,
+    `<defs>${gradient('sky', sky[0], sky[1])}</defs>
     <rect width="${width}" height="${height}" fill="url(#sky)"/>
     <circle cx="${chance.between(120, 630)}" cy="${chance.between(70, 170)}" r="${chance.between(24, 44)}" fill="${sun}"/>
     ${hills.map((colour, index) => ridge(chance, 270 + index * 45, 130 - index * 30, colour)).join('')}
     <path fill="${ground}" d="M0 392c200-30 540-34 750 0v108H0z"/>
-    ${tree(chance, ground)}${tree(chance, ground)}${tree(chance, ground)}${near}`)
+    ${tree(chance, ground)}${tree(chance, ground)}${tree(chance, ground)}${near}`,
+  )
 }

@@ -13,7 +13,8 @@ const ground = 322
 
 function wheel(x: number, radius: number, tyre: number, spokes: number) {
   const y = ground - radius
-  const hub = (angle: number, length: number) => `${(x + Math.cos(angle) * length).toFixed(1)} ${(y + Math.sin(angle) * length).toFixed(1)}`
+  const hub = (angle: number, length: number) =>
+    `${(x + Math.cos(angle) * length).toFixed(1)} ${(y + Math.sin(angle) * length).toFixed(1)}`
   const rim = radius - tyre
   const bars = Array.from({ length: spokes }, (_, index) => {
     const angle = (index / spokes) * 2 * Math.PI + 0.3
@@ -107,23 +108,42 @@ const bodies: Record<string, (colour: string, shade: string) => string> = {
 }
 
 const paints: [colour: string, shade: string][] = [
-  ['#d9302a', '#9c1f1b'], ['#1f5fbf', '#123c7d'], ['#e88a12', '#a65d05'], ['#2f7d54', '#1c5035'], ['#3a3f4b', '#17191f'],
-  ['#dde2ea', '#aab2c0'], ['#7a8794', '#4d5763'], ['#0f9aa8', '#086570'], ['#f2c218', '#b08803'], ['#7b2f4e', '#4f1a30'],
+  ['#d9302a', '#9c1f1b'],
+  ['#1f5fbf', '#123c7d'],
+  ['#e88a12', '#a65d05'],
+  ['#2f7d54', '#1c5035'],
+  ['#3a3f4b', '#17191f'],
+  ['#dde2ea', '#aab2c0'],
+  ['#7a8794', '#4d5763'],
+  ['#0f9aa8', '#086570'],
+  ['#f2c218', '#b08803'],
+  ['#7b2f4e', '#4f1a30'],
 ]
-const studios = [['#f7f8fa', '#e4e8ee'], ['#f8f6f2', '#ebe5da'], ['#f2f6f8', '#d9e4ea'], ['#f6f4f8', '#e4dfeb'], ['#f4f7f3', '#dfe8dc']]
+const studios = [
+  ['#f7f8fa', '#e4e8ee'],
+  ['#f8f6f2', '#ebe5da'],
+  ['#f2f6f8', '#d9e4ea'],
+  ['#f6f4f8', '#e4dfeb'],
+  ['#f4f7f3', '#dfe8dc'],
+]
 
 /** A vehicle alone, to stand in another picture. */
-export const drawVehicle = (chance: Chance, body = chance.pick(Object.keys(bodies))) => bodies[body](...chance.pick(paints))
+export const drawVehicle = (chance: Chance, body = chance.pick(Object.keys(bodies))) =>
+  bodies[body](...chance.pick(paints))
 
 /** The side view of a model in a studio. All pictures of a model have one shape; a model may be named after the shape itself. */
 export function vehiclePicture(chance: Chance, model: string) {
   const body = model in bodies ? model : new Chance(`model ${model}`).pick(Object.keys(bodies))
   const [top, bottom] = chance.pick(studios)
-  return svg(600, 400, `<defs>${gradient('wall', top, bottom)}</defs>
+  return svg(
+    600,
+    400,
+    `<defs>${gradient('wall', top, bottom)}</defs>
     <rect width="600" height="400" fill="url(#wall)"/>
     <path d="M0 300h600v100H0z" fill="#fff" fill-opacity=".5"/>
     <g transform="translate(-48 -40) scale(1.14)">
       <ellipse cx="306" cy="${ground}" rx="226" ry="13" fill="#1f2329" fill-opacity=".16"/>
       ${drawVehicle(chance, body)}
-    </g>`)
+    </g>`,
+  )
 }

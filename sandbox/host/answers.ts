@@ -14,7 +14,10 @@ export function tell<Slot extends keyof HostAnswers>(slot: Slot, answer: HostAns
 
 /** Asks, and tells the page what was chosen. Apps keep a choice without answer to themselves. */
 export async function askAndTell<Slot extends keyof HostAnswers>(
-  slot: Slot, title: string, choices: Record<string, HostAnswers[Slot] | undefined>, note?: string,
+  slot: Slot,
+  title: string,
+  choices: Record<string, HostAnswers[Slot] | undefined>,
+  note?: string,
 ) {
   const chosen = await ask(title, choices, note)
   if (chosen !== undefined) tell(slot, chosen)

@@ -3,11 +3,13 @@ import { operations } from './operations'
 
 /** Android: an injected object with a member an operation. Only what is answered before it returns reaches the page. */
 export function injectAndroidHost() {
-  const member = (operation: string) => (...texts: unknown[]) => {
-    let returned: string | undefined
-    operations[operation](answer => (returned = answer), ...receive(operation, texts))
-    return returned
-  }
+  const member =
+    (operation: string) =>
+    (...texts: unknown[]) => {
+      let returned: string | undefined
+      operations[operation](answer => (returned = answer), ...receive(operation, texts))
+      return returned
+    }
   window.NativeCall = Object.fromEntries(Object.keys(operations).map(operation => [operation, member(operation)]))
 }
 

@@ -16,7 +16,8 @@ const opened = recordWith(new URLSearchParams(location.search).get('id'))
 type Action = { play(action: unknown): object | void }['play']
 
 const actions: Record<ArticleAction['action'], Action> = {
-  getDetail: () => (opened ? { code: 0, msg: '', data: { ...opened, webData: undefined } } : { code: 404, msg: '内容不存在' }),
+  getDetail: () =>
+    opened ? { code: 0, msg: '', data: { ...opened, webData: undefined } } : { code: 404, msg: '内容不存在' },
   /** Puts title and body into the page as texts. */
   injectHtml() {
     document.body.append(
@@ -27,7 +28,8 @@ const actions: Record<ArticleAction['action'], Action> = {
   },
   getHeight: () => ({ clientHeight: innerHeight, clientWidth: innerWidth }),
   attention: ({ followType }: { followType: number }) => ({ followType: followType === 2 ? 0 : 2 }),
-  showBigImg: ({ imgList, index }: { imgList: ArticlePicture[]; index: number }) => notice(`图片 ${index + 1} / ${imgList.length}`),
+  showBigImg: ({ imgList, index }: { imgList: ArticlePicture[]; index: number }) =>
+    notice(`图片 ${index + 1} / ${imgList.length}`),
   goHomePage: ({ userId }: { userId: string }) => notice(`用户主页 ${userId}`),
   goDetail: ({ id }: { id: string }) => notice(`文章 ${id}`),
 }

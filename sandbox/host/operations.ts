@@ -12,7 +12,12 @@ import { readerOperations } from './reader'
 /** Shares what the page set last. */
 export function share() {
   const data = calls.filter(({ operation }) => operation === 'share').pop()?.values[0]
-  askAndTell('shareSuccess', '分享到', { 微信好友: 'weixin', 朋友圈: 'pengyouquan', QQ: 'qq', 取消: undefined }, JSON.stringify(data))
+  askAndTell(
+    'shareSuccess',
+    '分享到',
+    { 微信好友: 'weixin', 朋友圈: 'pengyouquan', QQ: 'qq', 取消: undefined },
+    JSON.stringify(data),
+  )
 }
 
 /** What is written in the app's own editors, the app sends by itself before it tells the page. */
@@ -24,7 +29,9 @@ async function publish(title: string, path: string, post: object) {
 }
 
 const published = { 发布: 'ok', 取消: undefined }
-const pickable = models.slice(0, 3).map(({ goodId, goodName, brand: { brandName } }) => [goodName, { brandName, goodName, goodId }])
+const pickable = models
+  .slice(0, 3)
+  .map(({ goodId, goodName, brand: { brandName } }) => [goodName, { brandName, goodName, goodId }])
 
 const soon = (answer: () => void) => void setTimeout(answer, 50)
 const take = () => {}
@@ -41,13 +48,20 @@ const catalogue = {
   alert: (_, message: unknown) => notice(typeof message === 'string' ? message : JSON.stringify(message)),
 
   navigate(_, { type }: { type: string }) {
-    if (type === 'used_car_order') askAndTell('navigateRelease', '二手车订单', { 订单有变化: { code: '0', type }, 返回: undefined })
+    if (type === 'used_car_order')
+      askAndTell('navigateRelease', '二手车订单', { 订单有变化: { code: '0', type }, 返回: undefined })
   },
   navigateByEnergy: (_, { type }: { type: string }) =>
-    askAndTell('messageRelease', '账号设置', {
-      保存修改: type === 'type_change_phone_number' ? { type: 'update', newPhone: '13800000002' } : { type: 'update' },
-      返回: undefined,
-    }, type),
+    askAndTell(
+      'messageRelease',
+      '账号设置',
+      {
+        保存修改:
+          type === 'type_change_phone_number' ? { type: 'update', newPhone: '13800000002' } : { type: 'update' },
+        返回: undefined,
+      },
+      type,
+    ),
   messageInteraction: () => askAndTell('messageRelease', '消息中心', { 全部已读: { type: 'update' }, 返回: undefined }),
 
   openShareLayer: share,
@@ -62,26 +76,59 @@ const catalogue = {
     if (await publish('发表评论', 'web/postComment', comment)) tell('updataCircleRelease', { id })
   },
   jumpToReleaseStoryUgc: () => askAndTell('handleUGCRefreshPageEvent', '发布作品', published),
-  vehicleCertification: () => askAndTell('vehicleCertificationRelease', '选择车型', { ...Object.fromEntries(pickable), 取消: undefined }),
-  requestAdvideo: () => askAndTell('adVideoPlayedRelease', '激励视频', { 看完了: { code: '0' }, 中途关闭: { code: '1' } }),
+  vehicleCertification: () =>
+    askAndTell('vehicleCertificationRelease', '选择车型', { ...Object.fromEntries(pickable), 取消: undefined }),
+  requestAdvideo: () =>
+    askAndTell('adVideoPlayedRelease', '激励视频', { 看完了: { code: '0' }, 中途关闭: { code: '1' } }),
   viewHistoryCount: (_, days: string) => soon(() => tell('viewHistoryCountRelease', Number(days) * 3)),
   searchHistoryCount: () => soon(() => tell('searchHistoryCountRelease', '26')),
 
   // What pages only send.
-  closeAccount: take, notificationMessage: take,
-  setTitle: take, setHeadState: take, changeStatusBarColor: take, changeOrientation: take, navigationRightArea: take,
-  close: take, back: take, postDurationTack: take,
-  open: take, navigateRealPersonCertification: take, jumpApplet: take, launchEmallMiniProgram: take,
-  launchEmallMiniProgramWithUrl: take, openOtherAppUrlRouter: take,
-  share: take, shareText: take,
-  zorbelMallCustomer: take, qiyuService: take, priceCustomerService: take, shopWechat: take, navigationMall: take,
-  navigationCoupon: take, openMall: take,
-  navigationDelivery: take, selectDeliveryAddress: take, setRefreshShopOrder: take, bookTestDrive: take,
-  getReservePrice: take, decryptAgencyPhone: take, carDetail: take,
-  mapNavigation: take, showMapNavigation: take, hvPositionNavigation: take,
-  informationData: take, jumpToReleaseStory: take, jumpToReleaseVideo: take, secondHandReporterComplete: take,
-  liveSignResultCall: take, report: take,
-  goPersonalLetter: take, navigationGrowOfficer: take, commentOfficerTab: take, jumpCyclingRoute: take,
+  closeAccount: take,
+  notificationMessage: take,
+  setTitle: take,
+  setHeadState: take,
+  changeStatusBarColor: take,
+  changeOrientation: take,
+  navigationRightArea: take,
+  close: take,
+  back: take,
+  postDurationTack: take,
+  open: take,
+  navigateRealPersonCertification: take,
+  jumpApplet: take,
+  launchEmallMiniProgram: take,
+  launchEmallMiniProgramWithUrl: take,
+  openOtherAppUrlRouter: take,
+  share: take,
+  shareText: take,
+  zorbelMallCustomer: take,
+  qiyuService: take,
+  priceCustomerService: take,
+  shopWechat: take,
+  navigationMall: take,
+  navigationCoupon: take,
+  openMall: take,
+  navigationDelivery: take,
+  selectDeliveryAddress: take,
+  setRefreshShopOrder: take,
+  bookTestDrive: take,
+  getReservePrice: take,
+  decryptAgencyPhone: take,
+  carDetail: take,
+  mapNavigation: take,
+  showMapNavigation: take,
+  hvPositionNavigation: take,
+  informationData: take,
+  jumpToReleaseStory: take,
+  jumpToReleaseVideo: take,
+  secondHandReporterComplete: take,
+  liveSignResultCall: take,
+  report: take,
+  goPersonalLetter: take,
+  navigationGrowOfficer: take,
+  commentOfficerTab: take,
+  jumpCyclingRoute: take,
   jumpPunchPoint: take,
 } satisfies Record<keyof HostOperations, Operation>
 

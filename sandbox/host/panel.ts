@@ -25,19 +25,27 @@ export function layer(style: string, ...content: Node[]) {
 /** Asks the person at the phone. Each choice is a button; gives what the chosen one stands for. */
 export const ask = <Value>(title: string, choices: Record<string, Value>, note = '') =>
   new Promise<Value>(resolve => {
-    const buttons = Object.entries(choices).map(([textContent, value]) => element('button', {
-      textContent,
-      onclick() {
-        panel.remove()
-        resolve(value)
-      },
-    }))
+    const buttons = Object.entries(choices).map(([textContent, value]) =>
+      element('button', {
+        textContent,
+        onclick() {
+          panel.remove()
+          resolve(value)
+        },
+      }),
+    )
     const texts = [element('h2', { textContent: title }), ...(note ? [element('p', { textContent: note })] : [])]
-    const panel = layer(look, element('div', { className: 'cover' }, element('div', { className: 'sheet' }, ...texts, ...buttons)))
+    const panel = layer(
+      look,
+      element('div', { className: 'cover' }, element('div', { className: 'sheet' }, ...texts, ...buttons)),
+    )
   })
 
 /** A short message, maybe with a picture, that goes by itself. */
 export function notice(text: string, picture?: string) {
-  const shown = layer(look, element('div', { className: 'notice' }, text, ...(picture ? [element('img', { src: picture, alt: '' })] : [])))
+  const shown = layer(
+    look,
+    element('div', { className: 'notice' }, text, ...(picture ? [element('img', { src: picture, alt: '' })] : [])),
+  )
   setTimeout(() => shown.remove(), 2000)
 }

@@ -1,8 +1,10 @@
 /** What surrounds a page: a browser, one of the two host apps, WeChat, or a mini program's web view. */
 export type Surroundings = 'browser' | 'android' | 'ios' | 'wechat' | 'mini'
 
-const androidView = 'Mozilla/5.0 (Linux; Android 10; Pixel 3) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36'
-const iosView = 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148'
+const androidView =
+  'Mozilla/5.0 (Linux; Android 10; Pixel 3) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36'
+const iosView =
+  'Mozilla/5.0 (iPhone; CPU iPhone OS 16_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148'
 const app = 'version=3.62.0 package=com.velorn.rider'
 
 /** How each names itself; a browser keeps its own name. */

@@ -42,18 +42,30 @@ const gazetteer = `
 青海省 西宁市 城中区 101.7845 36.6234
 宁夏回族自治区 银川市 兴庆区 106.2389 38.4926
 新疆维吾尔自治区 乌鲁木齐市 天山区 87.6236 43.8328
-`.trim().split('\n').map(line => {
+`
+  .trim()
+  .split('\n')
+  .map(line => {
     const [province, city, district, lng, lat] = line.split(' ')
     return { province, city, district, lng: Number(lng), lat: Number(lat) }
   })
 const [shanghai] = gazetteer
 
 const nearest = ({ lng, lat }: MapPoint) =>
-  gazetteer.reduce((best, place) => (Math.hypot(place.lng - lng, place.lat - lat) < Math.hypot(best.lng - lng, best.lat - lat) ? place : best))
+  gazetteer.reduce((best, place) =>
+    Math.hypot(place.lng - lng, place.lat - lat) < Math.hypot(best.lng - lng, best.lat - lat) ? place : best,
+  )
 
 function addressOf(point: MapPoint): MapAddress {
   const { province, city, district } = nearest(point)
-  const parts = { province, city, district, town: '', street: '人民路', street_number: `${Math.floor(point.lng * 1000) % 500 + 1}号` }
+  const parts = {
+    province,
+    city,
+    district,
+    town: '',
+    street: '人民路',
+    street_number: `${(Math.floor(point.lng * 1000) % 500) + 1}号`,
+  }
   return {
     address: [...new Set([province, city, district])].join('') + parts.street + parts.street_number,
     addressComponents: parts,
@@ -64,7 +76,10 @@ function addressOf(point: MapPoint): MapAddress {
 const soon = (answer: () => void) => void setTimeout(answer, 60)
 
 class Point {
-  constructor(readonly lng: number, readonly lat: number) {}
+  constructor(
+    readonly lng: number,
+    readonly lat: number,
+  ) {}
 }
 
 /** The BD-09 point for one in GCJ-02, near enough for a few metres. */
@@ -83,7 +98,8 @@ class StreetPlan implements MapView {
     Object.assign(this.plan.style, {
       overflow: 'hidden',
       touchAction: 'none',
-      background: 'repeating-linear-gradient(0deg, #fff 0 8px, transparent 8px 120px), repeating-linear-gradient(90deg, #fff 0 8px, transparent 8px 90px), #e9ece6',
+      background:
+        'repeating-linear-gradient(0deg, #fff 0 8px, transparent 8px 120px), repeating-linear-gradient(90deg, #fff 0 8px, transparent 8px 90px), #e9ece6',
     })
     this.plan.addEventListener('pointerdown', event => this.drag(event))
   }
@@ -91,7 +107,12 @@ class StreetPlan implements MapView {
   private drag(start: PointerEvent) {
     const { lng, lat } = this.centre
     const move = ({ clientX, clientY }: PointerEvent) =>
-      this.setCenter(new Point(lng - (clientX - start.clientX) * this.degreesPerPixel, lat + (clientY - start.clientY) * this.degreesPerPixel))
+      this.setCenter(
+        new Point(
+          lng - (clientX - start.clientX) * this.degreesPerPixel,
+          lat + (clientY - start.clientY) * this.degreesPerPixel,
+        ),
+      )
     const drop = () => {
       window.removeEventListener('pointermove', move)
       this.listeners.forEach(react => react())
@@ -182,14 +203,22 @@ const api: MapApi = {
   },
 
   Convertor: class {
-    translate(points: MapPoint[], _from: 3, _to: 5, answer: (converted: { status: number; points: MapPoint[] }) => void) {
+    translate(
+      points: MapPoint[],
+      _from: 3,
+      _to: 5,
+      answer: (converted: { status: number; points: MapPoint[] }) => void,
+    ) {
       soon(() => answer({ status: 0, points: points.map(toOwnSystem) }))
     }
   },
 
   /** Finds a city that it knows in that city, every other place around the map's centre, and nothing for "无". */
   LocalSearch: class {
-    constructor(private readonly map: MapView, private readonly options: ConstructorParameters<MapApi['LocalSearch']>[1]) {}
+    constructor(
+      private readonly map: MapView,
+      private readonly options: ConstructorParameters<MapApi['LocalSearch']>[1],
+    ) {}
 
     search(text: string) {
       const { lng, lat } = gazetteer.find(({ city }) => text.includes(city.slice(0, -1))) ?? this.map.getCenter()

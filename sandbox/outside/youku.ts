@@ -9,7 +9,8 @@ interface Options {
 class Player {
   constructor(elementId: string, { vid }: Options) {
     const frame = element('div', { textContent: `▶ ${vid}` })
-    frame.style.cssText = 'height: 100%; display: flex; align-items: center; justify-content: center; color: #fff; font-size: 14px; background: linear-gradient(#2b3b55, #10151f)'
+    frame.style.cssText =
+      'height: 100%; display: flex; align-items: center; justify-content: center; color: #fff; font-size: 14px; background: linear-gradient(#2b3b55, #10151f)'
     document.getElementById(elementId)?.replaceChildren(frame)
   }
 }

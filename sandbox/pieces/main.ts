@@ -11,16 +11,19 @@ import Places from './places.vue'
 import Related from './related.vue'
 import Replies from './replies.vue'
 
-const router = createEntryRouter([
-  { path: '/vehicle-details/:id', name: 'vehicle-details', component: Invitations },
-  { path: '/details-article/:id', name: 'details-article', component: Comments },
-  { path: '/posts/:id', name: 'posts', component: Replies },
-  { path: '/feed', component: Feed },
-  { path: '/moments', component: Moments },
-  { path: '/pictures', component: Pictures },
-  { path: '/places', component: Places },
-  { path: '/related', component: Related },
-], '/pieces')
+const router = createEntryRouter(
+  [
+    { path: '/vehicle-details/:id', name: 'vehicle-details', component: Invitations },
+    { path: '/details-article/:id', name: 'details-article', component: Comments },
+    { path: '/posts/:id', name: 'posts', component: Replies },
+    { path: '/feed', component: Feed },
+    { path: '/moments', component: Moments },
+    { path: '/pictures', component: Pictures },
+    { path: '/places', component: Places },
+    { path: '/related', component: Related },
+  ],
+  '/pieces',
+)
 
 carryPromise()
 setupRouter(router)

@@ -21,8 +21,11 @@ async function buildPieces(sources: UserConfig) {
     build: { write: false, rolldownOptions: { input: page } },
   })
   const outputs = Array.isArray(result) ? result : 'output' in result ? [result] : []
-  return new Map(outputs.flatMap(({ output }) =>
-    output.map(file => [file.fileName, file.type === 'chunk' ? file.code : file.source] as const)))
+  return new Map(
+    outputs.flatMap(({ output }) =>
+      output.map(file => [file.fileName, file.type === 'chunk' ? file.code : file.source] as const),
+    ),
+  )
 }
 
 const types: Record<string, string> = { js: 'text/javascript', css: 'text/css', svg: 'image/svg+xml' }

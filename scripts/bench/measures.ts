@@ -36,7 +36,13 @@ export const firstView = (path: string, text: string) =>
       largest: window.measured.largestPaint,
       blocked: window.measured.blocked,
     }))
-    return { 'code KB': bytes / 1000, 'first paint ms': first, 'own text ms': painted, 'largest paint ms': largest, 'blocked ms': blocked }
+    return {
+      'code KB': bytes / 1000,
+      'first paint ms': first,
+      'own text ms': painted,
+      'largest paint ms': largest,
+      'blocked ms': blocked,
+    }
   })
 
 const openFirst = async (page: Page, path: string) => {
@@ -65,10 +71,23 @@ export const scrolling = (path: string, text: string) =>
     await page.waitForTimeout(1000)
     const longFrames = () => page.evaluate(() => window.measured.longFrames)
     const before = await longFrames()
-    for (const [xDistance, yDistance] of [[0, -3000], [-500, 0], [0, -2500], [500, 0], [0, 5500]]) {
-      await session.send('Input.synthesizeScrollGesture', { x: 200, y: 500, xDistance, yDistance, speed: 3000, gestureSourceType: 'mouse' })
+    for (const [xDistance, yDistance] of [
+      [0, -3000],
+      [-500, 0],
+      [0, -2500],
+      [500, 0],
+      [0, 5500],
+    ]) {
+      await session.send('Input.synthesizeScrollGesture', {
+        x: 200,
+        y: 500,
+        xDistance,
+        yDistance,
+        speed: 3000,
+        gestureSourceType: 'mouse',
+      })
     }
-    return { 'long frames': await longFrames() - before }
+    return { 'long frames': (await longFrames()) - before }
   })
 
 /** What stays behind when 50 pages have been opened and left, none of them cached. */

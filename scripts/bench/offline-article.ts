@@ -22,7 +22,9 @@ export const packagedArticle = () =>
   onPhone(async (page): Promise<Figures> => {
     const code = ['details-article.js', 'details-article.css'].map(file => gzipSync(readFileSync(folder + file)).length)
     await page.addInitScript(host)
-    await page.goto(`${pathToFileURL(folder + 'details-article.html').href}?id=301&isClient=true`, { waitUntil: 'commit' })
+    await page.goto(`${pathToFileURL(folder + 'details-article.html').href}?id=301&isClient=true`, {
+      waitUntil: 'commit',
+    })
     const painted = await page.evaluate(text => window.measured.painted(text), '周五下班')
     return { 'code KB': (code[0] + code[1]) / 1000, 'own text ms': painted }
   })

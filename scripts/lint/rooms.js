@@ -56,7 +56,8 @@ function objection(file, target) {
   if (!room || !other || room === other) return undefined
   if (room === 'frame') return 'The frame knows no area.'
   if (other === 'frame') return undefined
-  if (/^src\/[^/]+\/(pages\/|routes)/.test(target)) return "Another area's pages are its own. What areas share stands in `components/` or a plain module."
+  if (/^src\/[^/]+\/(pages\/|routes)/.test(target))
+    return "Another area's pages are its own. What areas share stands in `components/` or a plain module."
   const wayBack = wayBetween(other, room)
   return wayBack && `Areas may not form a ring: ${[room, ...wayBack].join(' -> ')}.`
 }

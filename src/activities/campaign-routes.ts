@@ -8,7 +8,12 @@ export const campaignRoutes: RouteRecordRaw[] = [
   { path: '/2018/12/defining-templates', name: 'defining-templates', component: notBuilt },
   { path: '/2018/12/defining-templates-price', name: 'defining-templates-price', component: notBuilt },
   { path: '/simple-activity', name: 'simple-activity', component: notBuilt },
-  { path: '/2020/5/defining-templates-list', name: 'defining-templates-list', component: notBuilt, meta: { keepAlive: true } },
+  {
+    path: '/2020/5/defining-templates-list',
+    name: 'defining-templates-list',
+    component: notBuilt,
+    meta: { keepAlive: true },
+  },
   { path: '/2021/5/7/big-clientele', name: 'BigClientele5', component: notBuilt },
   { path: '/2021/5/7/online-sweepstakes', name: 'online-sweepstakes5', component: notBuilt },
   { path: '/2022/4/1/subject-template-new', name: 'subject-template-new', component: notBuilt },

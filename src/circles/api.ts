@@ -16,7 +16,12 @@ export interface Circle {
 export const fetchModelCircle = (goodsId: Id) =>
   answerOf(callByName('fetchModelCircle', { goodsId }), (payload): Circle => {
     const { id, name, memberCnt, browseCnt } = read.record(payload)
-    return { id: read.text(id), name: read.text(name), memberCnt: read.number(memberCnt), browseCnt: read.number(browseCnt) }
+    return {
+      id: read.text(id),
+      name: read.text(name),
+      memberCnt: read.number(memberCnt),
+      browseCnt: read.number(browseCnt),
+    }
   })
 
 /** The latest 20 moments of a circle. */
@@ -26,4 +31,5 @@ export const fetchCirclePosts = (hoopId: Id) =>
 /** The replies to a moment, the latest first. */
 export const fetchReplyContents = (id: Id) =>
   answerOf(callByName('fetchReplyContents', { id, autherid: getUserInfo().uid ?? '' }), payload =>
-    read.list(read.record(payload).replyContentList, readReply))
+    read.list(read.record(payload).replyContentList, readReply),
+  )

@@ -26,18 +26,21 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
     return false
   }
 
-  const sendLike = useOneAtATime(async () => {
-    const moment = shown()
-    try {
-      onLike(await toggleLike(moment, { id: moment.pid || moment.id, idtype: 'essay_detail' }))
-    } catch (failure) {
-      if (failure instanceof CallFailure && failure.code === alreadyLiked) {
-        moment.praise = 1
-        moment.praisecnt++
+  const sendLike = useOneAtATime(
+    async () => {
+      const moment = shown()
+      try {
+        onLike(await toggleLike(moment, { id: moment.pid || moment.id, idtype: 'essay_detail' }))
+      } catch (failure) {
+        if (failure instanceof CallFailure && failure.code === alreadyLiked) {
+          moment.praise = 1
+          moment.praisecnt++
+        }
+        throw failure
       }
-      throw failure
-    }
-  }, { failure: '' })
+    },
+    { failure: '' },
+  )
 
   const like = () => void (mayAct() && sendLike())
 
@@ -72,7 +75,11 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
   function endComment(written?: CommentRecord) {
     isCommenting.value = false
     if (!written) return
-    shown().replyContentList.unshift({ realityid: replyId(written), auther: writerOf(written), content: textOf(written) })
+    shown().replyContentList.unshift({
+      realityid: replyId(written),
+      auther: writerOf(written),
+      content: textOf(written),
+    })
     shown().replycnt++
   }
 

@@ -4,8 +4,16 @@ import { readMoment } from './moment'
 const img = [{ imgUrl: '/first.jpg' }]
 
 test.each([
-  ['a video of its own', { vodInfo: [{ link: '/a.mp4', img: '/a.jpg', vodType: '1280x720' }], img }, { link: '/a.mp4', poster: '/a.jpg', isUpright: true }],
-  ['a video as a link, with the first picture', { jumpLink: '/b.mp4', vodType: 'x720x1280', img }, { link: '/b.mp4', poster: '/first.jpg', isUpright: false }],
+  [
+    'a video of its own',
+    { vodInfo: [{ link: '/a.mp4', img: '/a.jpg', vodType: '1280x720' }], img },
+    { link: '/a.mp4', poster: '/a.jpg', isUpright: true },
+  ],
+  [
+    'a video as a link, with the first picture',
+    { jumpLink: '/b.mp4', vodType: 'x720x1280', img },
+    { link: '/b.mp4', poster: '/first.jpg', isUpright: false },
+  ],
   ['a video without a picture', { jumpLink: '/c.mp4' }, { link: '/c.mp4', poster: '', isUpright: false }],
   ['pictures alone', { img }, undefined],
 ])('%s', (_, record, video) => expect(readMoment(record).video).toEqual(video))

@@ -48,8 +48,11 @@ export function readReply(raw: unknown): MomentReply {
   return { realityid: read.text(realityid), auther: read.text(auther), content: read.text(content) }
 }
 
-const readVideo = ({ vodType }: read.Raw, link: unknown, poster: unknown): MomentVideo =>
-  ({ link: read.text(link), poster: read.text(poster), isUpright: isUpright(read.text(vodType)) })
+const readVideo = ({ vodType }: read.Raw, link: unknown, poster: unknown): MomentVideo => ({
+  link: read.text(link),
+  poster: read.text(poster),
+  isUpright: isUpright(read.text(vodType)),
+})
 
 export function readMoment(raw: unknown): CircleMoment {
   const from = read.record(raw)
@@ -68,7 +71,9 @@ export function readMoment(raw: unknown): CircleMoment {
     location: text('location'),
     imgs,
     // Some feeds hand the video as a link of the moment itself.
-    video: from.jumpLink ? readVideo(from, from.jumpLink, imgs[0]?.imgUrl) : video && readVideo(video, video.link, video.img),
+    video: from.jumpLink
+      ? readVideo(from, from.jumpLink, imgs[0]?.imgUrl)
+      : video && readVideo(video, video.link, video.img),
     link: read.list(from.link, read.record),
     praise: number('praise'),
     praisecnt: number('praiseCount', 'praisecnt'),

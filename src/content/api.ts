@@ -14,20 +14,47 @@ const done = () => {}
 /** Likes a content item, or with `realityid` one of its comments; or takes the like back. */
 export const likeItem = (item: { id: Id; idtype: string; realityid?: Id }, isLiked: boolean) =>
   answerOf(
-    httpClient.post('forum/public/motorthreadController/action-20069v2', { autherid: readerId(), code: isLiked ? 'collect' : 'cancel', ...item }),
+    httpClient.post('forum/public/motorthreadController/action-20069v2', {
+      autherid: readerId(),
+      code: isLiked ? 'collect' : 'cancel',
+      ...item,
+    }),
     done,
   )
 
 export const fetchThread = (tid: Id) =>
   answerOf(
-    httpClient.get('forum/public/motorthreadController/action-20058v2', { params: { tid, articleId: tid, autherid: readerId() } }),
+    httpClient.get('forum/public/motorthreadController/action-20058v2', {
+      params: { tid, articleId: tid, autherid: readerId() },
+    }),
     readThread,
   )
 
-const withComments = ['video_detail', 'moment_detail', 'car_detail', 'info_detail', 'news_detail', 'essay_detail', 'opinion_detail', 'travel', 'route']
+const withComments = [
+  'video_detail',
+  'moment_detail',
+  'car_detail',
+  'info_detail',
+  'news_detail',
+  'essay_detail',
+  'opinion_detail',
+  'travel',
+  'route',
+]
 
 /** One page of a content item's comments, or of a thread's replies: `type` tells. */
-export const fetchReplies = ({ id, type, ...request }: { id: Id; type: string; page: number; limit: Id; sort: number; master: number }) =>
+export const fetchReplies = ({
+  id,
+  type,
+  ...request
+}: {
+  id: Id
+  type: string
+  page: number
+  limit: Id
+  sort: number
+  master: number
+}) =>
   rowsOf(
     httpClient.get(`reply/public/motorpostController/action-${withComments.includes(type) ? '20022v3' : '20021v2'}`, {
       params: { type, tid: id, repostid: id, autherid: readerId(), lastPartId: '0', ...request },
@@ -44,7 +71,10 @@ export const postReply = (reply: { content: string; type: string; repostid: Id; 
 
 /** A reply in a thread, or an answer to one (`realityid`). */
 export const postThreadReply = (reply: { content: string; tid: Id; fid: Id; realityid: Id }) =>
-  answerOf(httpClient.post('forum/public/motorthreadController/action-20063', { autherid: readerId(), model: '3', ...reply }), done)
+  answerOf(
+    httpClient.post('forum/public/motorthreadController/action-20063', { autherid: readerId(), model: '3', ...reply }),
+    done,
+  )
 
 /** A comment from the quick box. Gives it as the server keeps it. */
 export const postComment = (comment: { relatedId: Id; replyId: Id; content: string }) =>
@@ -54,18 +84,32 @@ export const postComment = (comment: { relatedId: Id; replyId: Id; content: stri
  * Content related to an article or a vehicle model: `category` is a content type, or on the model's page "1811"
  * reviews, "115" videos and "114" news.
  */
-export const fetchRecommendFeed = (page: number, item: { labelType: 'essay_detail' | 'car_detail'; itemId: Id }, category: string, limit: number) =>
-  rowsOf(callByName('fetchRecommendFeed', { page, ...item, type: JSON.stringify([{ type: category, limit }]) }), readFeedCard)
+export const fetchRecommendFeed = (
+  page: number,
+  item: { labelType: 'essay_detail' | 'car_detail'; itemId: Id },
+  category: string,
+  limit: number,
+) =>
+  rowsOf(
+    callByName('fetchRecommendFeed', { page, ...item, type: JSON.stringify([{ type: category, limit }]) }),
+    readFeedCard,
+  )
 
 /** An article, moment, topic or opinion. */
 export const fetchEssayDetail = (id: Id, visit: object) =>
-  answerOf(httpClient.get('forum/wap/public/businessEssayController/action-22004', { params: { ...visit, id } }), readContentItem)
+  answerOf(
+    httpClient.get('forum/wap/public/businessEssayController/action-22004', { params: { ...visit, id } }),
+    readContentItem,
+  )
 
 /** Who gave a content item gifts, the most generous first. */
 export const fetchGiftRank = (relatedId: Id) =>
   answerOf(callByName('fetchGiftRank', { relatedId, userId: readerId() }), payload => {
     const { ranking, userRankingList } = read.record(payload)
-    return { ranking: read.number(ranking), userRankingList: read.list(userRankingList, read.record).map(({ avatar }) => read.text(avatar)) }
+    return {
+      ranking: read.number(ranking),
+      userRankingList: read.list(userRankingList, read.record).map(({ avatar }) => read.text(avatar)),
+    }
   })
 
 /** An article that a content item shows as a card. `lastOneId` is set with the item's last one. */
@@ -76,15 +120,23 @@ export const fetchLinkedArticle = (article: { id: Id; lastOneId: Id; sourceType:
 export const fetchTopicAnswers = (id: Id, digest: string) =>
   answerOf(callByName('fetchTopicAnswers', { page: 1, id, autherid: readerId(), limit: 20, digest }), payload => {
     const { replyNum, replyList } = read.record(payload)
-    const cards = read.list(replyList, read.record).map(reply => ({ ...reply, digest: 0, img: reply.images, imageCount: reply.imgNum }))
+    const cards = read
+      .list(replyList, read.record)
+      .map(reply => ({ ...reply, digest: 0, img: reply.images, imageCount: reply.imgNum }))
     return { replyNum: read.number(replyNum), cards: cards.map(readFeedCard) }
   })
 
 /** The markup of an article that isn't published yet. */
-export const fetchArticlePreview = (previewKey: string) => answerOf(callByName('fetchArticlePreview', { previewKey }), read.text)
+export const fetchArticlePreview = (previewKey: string) =>
+  answerOf(callByName('fetchArticlePreview', { previewKey }), read.text)
 
 export const fetchGrowthNewsDetail = (id: Id) =>
   answerOf(callByName('fetchGrowthNewsDetail', { id }), payload => {
     const from = read.record(payload)
-    return { id: read.text(from.id), img: read.text(from.img), original: read.text(from.original) === '1', content: read.list(from.content, readBlock) }
+    return {
+      id: read.text(from.id),
+      img: read.text(from.img),
+      original: read.text(from.original) === '1',
+      content: read.list(from.content, readBlock),
+    }
   })

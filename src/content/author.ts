@@ -39,7 +39,12 @@ export interface Liker {
 
 export function readLiker(raw: unknown): Liker {
   const { autherid, auther, autherimg, gender } = read.record(raw)
-  return { autherid: read.text(autherid), auther: read.text(auther), autherimg: read.text(autherimg), gender: read.number(gender) }
+  return {
+    autherid: read.text(autherid),
+    auther: read.text(auther),
+    autherimg: read.text(autherimg),
+    gender: read.number(gender),
+  }
 }
 
 function readCertifyEntry(raw: unknown): CertifyEntry {

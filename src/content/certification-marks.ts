@@ -20,4 +20,4 @@ export function markByName(certification: Certification | undefined) {
 
 /** What stands on the avatar. */
 export const markOnAvatar = (certification: Certification | undefined) =>
-  (certification?.type === realName && certification.status === held ? String(realName) : undefined)
+  certification?.type === realName && certification.status === held ? String(realName) : undefined

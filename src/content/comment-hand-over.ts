@@ -6,7 +6,12 @@ import { readComment, type CommentRecord } from './comment'
  * A comment is asked for, written and shown in three places, by pages of ours and of the app.
  * They hand it on through local storage, under these keys.
  */
-const keys = { target: 'commentInformationData', position: 'commentListIndex', written: 'reviewedData', edited: 'replies' }
+const keys = {
+  target: 'commentInformationData',
+  position: 'commentListIndex',
+  written: 'reviewedData',
+  edited: 'replies',
+}
 
 /** What is commented on or answered, and where the new comment will stand in the list. */
 export function askForComment(target: object, position: number) {

@@ -9,7 +9,8 @@ vi.mock('./api', () => ({ postReply: vi.fn(), postThreadReply: vi.fn() }))
 const component = {}
 const router = createRouter({
   history: createMemoryHistory(),
-  routes: ['posts', 'vehicle-details', 'routeshare', 'route', 'details-article', 'news'].map(name => ({ path: `/${name}/:id`, name, component }))
+  routes: ['posts', 'vehicle-details', 'routeshare', 'route', 'details-article', 'news']
+    .map(name => ({ path: `/${name}/:id`, name, component }))
     .concat({ path: '/topic-homepage', name: 'topic-homepage', component }),
 })
 const comment = { id: 7, pid: 70, tid: 700, fid: 9, autherid: 12, auther: '阿布', message: '好' }
@@ -53,7 +54,8 @@ it('leaves the comment for its page, once', async () => {
   localStorage.setItem('commentListIndex', '"3"')
   await write('/details-article/5#details-article$review', comment)
   expect(takeWritten()).toMatchObject({
-    position: 3, comment: { message: '来了', author: '山路', autherid: '1001', times: '刚刚', title: '[auther]12#阿布[/auther]好' },
+    position: 3,
+    comment: { message: '来了', author: '山路', autherid: '1001', times: '刚刚', title: '[auther]12#阿布[/auther]好' },
   })
   expect(takeWritten()).toBeUndefined()
 })

@@ -24,9 +24,12 @@ export function useCommentWriter(show: (written: WrittenComment) => void) {
   const { path } = route
   const isWriting = ref(asksForWriter(route))
 
-  watch(() => route.fullPath, () => {
-    if (route.path === path) isWriting.value = asksForWriter(route)
-  })
+  watch(
+    () => route.fullPath,
+    () => {
+      if (route.path === path) isWriting.value = asksForWriter(route)
+    },
+  )
   watch(isWriting, () => {
     const written = isWriting.value ? undefined : takeWritten()
     if (written) show(written)
@@ -42,7 +45,8 @@ const types: [word: RegExp, type: string][] = [
   [/news/, 'news_detail'],
 ]
 /** The words whose comments name the item they belong to. */
-const namesItem = /^(video|viewpoint|circle|vehicle-details|news|route|details-article|circle-article)(\$review)?$|^(circle-details|video-tx)\$review$/
+const namesItem =
+  /^(video|viewpoint|circle|vehicle-details|news|route|details-article|circle-article)(\$review)?$|^(circle-details|video-tx)\$review$/
 
 function typeOf(word: string) {
   const type = types.find(([pattern]) => pattern.test(word))?.[1] ?? ''
@@ -68,7 +72,12 @@ export async function postWritten(content: string, route: RouteLocationNormalize
   } else {
     const realityid = isAnswer ? target.pid || target.id : ''
     const leg = route.name === 'routeshare' && (sessionStorage.getItem('routeId') || realityid)
-    await postReply({ content, type: typeOf(word), repostid: leg || (namesItem.test(word) ? item || target.id || target.routeId : ''), realityid })
+    await postReply({
+      content,
+      type: typeOf(word),
+      repostid: leg || (namesItem.test(word) ? item || target.id || target.routeId : ''),
+      realityid,
+    })
   }
 
   const { uid, username, nickname, avatar } = getUserInfo()

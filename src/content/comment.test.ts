@@ -14,7 +14,12 @@ it('titles an answer so that it can be read again', () => {
   expect(answeredBy(readComment({ title }))).toEqual({ name: '阿布', text: '好' })
 })
 
-it.each([[1, '1#', '1#'], [2, '沙发', '2#'], [3, '板凳', '3#'], [4, '地板', '4#'], [5, '5#', '5#']])(
-  'calls floor %i "%s", and "%s" among the author\'s own',
-  (floor, label, filtered) => expect([floorLabel(floor, false), floorLabel(floor, true)]).toEqual([label, filtered]),
+it.each([
+  [1, '1#', '1#'],
+  [2, '沙发', '2#'],
+  [3, '板凳', '3#'],
+  [4, '地板', '4#'],
+  [5, '5#', '5#'],
+])('calls floor %i "%s", and "%s" among the author\'s own', (floor, label, filtered) =>
+  expect([floorLabel(floor, false), floorLabel(floor, true)]).toEqual([label, filtered]),
 )

@@ -43,7 +43,8 @@ export function readBlock(raw: unknown): ContentBlock {
     content: text('content'),
     textAlign: text('textAlign'),
     shortTopicList: read.list(from.shortTopicList, read.record).map(({ id, shortContent }) => ({
-      id: read.text(id), shortContent: read.text(shortContent),
+      id: read.text(id),
+      shortContent: read.text(shortContent),
     })),
     imageInfo: pictures ?? [],
     link: text('link'),

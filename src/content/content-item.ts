@@ -69,7 +69,8 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
     content: read.list(from.content, readBlock),
     webHtmlDownloadUrl: text('webHtmlDownloadUrl'),
     essayPicRelVOList: read.list(from.essayPicRelVOList, read.record).map(({ id, url }) => ({
-      id: read.text(id), url: read.text(url),
+      id: read.text(id),
+      url: read.text(url),
     })),
 
     dateline: read.time(from.dateline),
@@ -99,7 +100,9 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
     hoopLogo: text('hoopLogo'),
     hoopName: text('hoopName'),
     circleList: read.list(from.circleList, read.record).map(({ shortTopicId, img, name }) => ({
-      shortTopicId: read.text(shortTopicId), img: read.text(img), name: read.text(name),
+      shortTopicId: read.text(shortTopicId),
+      img: read.text(img),
+      name: read.text(name),
     })),
     location: text('location'),
     link: read.list(from.link, read.record),

@@ -31,13 +31,16 @@ const fileHosts = settings.fileHosts.split(',').map(host => `//file.${host}/`)
 /** Large cards get a larger size of the pictures on our own file hosts: "…/a_600.png". */
 const largePicture = ({ imgOrgUrl }: ContentPicture) => ({
   imgOrgUrl,
-  imgUrl: fileHosts.some(host => imgOrgUrl.includes(host)) ? imgOrgUrl.replace(/\.(?:jpg|png|jpeg|gif|bmp)/, '_600$&') : imgOrgUrl,
+  imgUrl: fileHosts.some(host => imgOrgUrl.includes(host))
+    ? imgOrgUrl.replace(/\.(?:jpg|png|jpeg|gif|bmp)/, '_600$&')
+    : imgOrgUrl,
 })
 
 /** A "#" inside a tag or an encoded character is none of a topic's. */
 const tagOrTopic = /<[^>]*>|&#?\w+;|#([^#<&]+)#/g
 
-const markTopic = (found: string, topic?: string) => (topic ? `<strong class="short-topic">#${topic}# </strong>` : found)
+const markTopic = (found: string, topic?: string) =>
+  topic ? `<strong class="short-topic">#${topic}# </strong>` : found
 
 const withTopics = (markup: string) => (markup.includes('<strong') ? markup : markup.replace(tagOrTopic, markTopic))
 

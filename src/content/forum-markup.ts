@@ -58,7 +58,10 @@ function readVideo(address: string): Piece {
 
 /** Each tag is read by itself, however many stand on a line. */
 const tags: Form[] = [
-  [/\[img[^\]]*\](.*?)\[\/img\]/gs, address => (address ? { kind: 'picture', address, shown: address } : textPiece(''))],
+  [
+    /\[img[^\]]*\](.*?)\[\/img\]/gs,
+    address => (address ? { kind: 'picture', address, shown: address } : textPiece('')),
+  ],
   [/\[topic\]((?:(?!\[topic\]).)*?)\[\/topic\]/gs, readTopic],
   [/\[url\](.*?)\[\/url\]/gs, address => linkTo(address)],
   [/\[url=([^\]]*)\](.*?)\[\/url\]/gs, linkTo],
@@ -94,7 +97,10 @@ const withoutElements = (text: string) =>
 const withoutTags = (text: string) =>
   text
     .replace(/\[attach\].*?\[\/attach\]/gs, '')
-    .replace(/\[\/?(?:topic|url|img|attach|[biusp]|size|color|backcolor|font|align|float|indent|quote|list|hr)(?:=[^\]]*)?\]/gi, '')
+    .replace(
+      /\[\/?(?:topic|url|img|attach|[biusp]|size|color|backcolor|font|align|float|indent|quote|list|hr)(?:=[^\]]*)?\]/gi,
+      '',
+    )
 
 /** Joins running phrases into a paragraph, without the blanks around them; none when there is nothing to read. */
 function toParagraph(phrases: Phrase[]): Block[] {
@@ -123,4 +129,6 @@ export function readForumText(text: string, pictures: ContentPicture[] = []): Bl
 
 /** The words of a text alone, for titles and shares. */
 export const wordsOf = (text: string) =>
-  readForumText(text).flatMap(block => (block.kind === 'paragraph' ? block.phrases.map(phrase => phrase.text).join('') : [])).join('\n')
+  readForumText(text)
+    .flatMap(block => (block.kind === 'paragraph' ? block.phrases.map(phrase => phrase.text).join('') : []))
+    .join('\n')

@@ -12,7 +12,12 @@ it('counts a like in the record, also one without counts, and takes it back', as
   const record: LikedRecord = { authers: [other] }
   await toggleLike(record, item)
   expect(likeItem).toHaveBeenLastCalledWith(item, true)
-  expect(record).toMatchObject({ praise: 1, praisecnt: 1, praiseCounts: 1, authers: [{ autherid: '7', auther: '阿布' }, other] })
+  expect(record).toMatchObject({
+    praise: 1,
+    praisecnt: 1,
+    praiseCounts: 1,
+    authers: [{ autherid: '7', auther: '阿布' }, other],
+  })
   await toggleLike(record, item)
   expect(record).toEqual({ praise: 0, praisecnt: 0, praiseCounts: 0, authers: [other] })
 })

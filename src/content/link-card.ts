@@ -34,7 +34,16 @@ const hiddenShop = '4'
 
 /** The links that readers see: shops marked as hidden aren't among them. */
 export const shownLinks = (links: object[]) =>
-  links.filter(link => !('relationType' in link && link.relationType === 'shop_detail' && 'label' in link && String(link.label) === hiddenShop))
+  links
+    .filter(
+      link =>
+        !(
+          'relationType' in link &&
+          link.relationType === 'shop_detail' &&
+          'label' in link &&
+          String(link.label) === hiddenShop
+        ),
+    )
     .map(readLinkCard)
 
 const names: Record<string, string | undefined> = {

@@ -7,7 +7,11 @@ import { isPicture, type ArticleCard, type ContentBlock } from './content-block'
 import type { ContentItem } from './content-item'
 
 const toCard = ({ id, title, content, replycnt, auther }: ContentItem): ArticleCard => ({
-  id, title, img: content.filter(isPicture)[0]?.imageInfo[0]?.imgUrl ?? '', replyCnt: replycnt, author: auther,
+  id,
+  title,
+  img: content.filter(isPicture)[0]?.imageInfo[0]?.imgUrl ?? '',
+  replyCnt: replycnt,
+  author: auther,
 })
 
 /** What the articles among the blocks have come to since: asked for one a second, shown together with the last answer. */
@@ -19,7 +23,9 @@ export function useLinkedCards(blocks: ContentBlock[]) {
   const ids = blocks.flatMap(({ type, article }) => (type === '11' && article ? article.id : []))
 
   async function load(id: string, isLast: boolean) {
-    const article = await optional(fetchLinkedArticle({ id, lastOneId: isLast ? id : '', sourceType: queryText(query.sourceType) }))
+    const article = await optional(
+      fetchLinkedArticle({ id, lastOneId: isLast ? id : '', sourceType: queryText(query.sourceType) }),
+    )
     if (!article) return
     found[id] = toCard(article)
     if (isLast) cards.value = { ...found }

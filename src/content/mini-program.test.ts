@@ -7,9 +7,27 @@ const earlier = { uid: '7', token: 'kept', articleId: '1' }
 const nobody = { uid: '', token: '', articleId: '' }
 
 it.each([
-  ['keeps the reader that the address hands over', {}, { token: 'new', uid: '8', sourceType: 'a' }, { uid: '8', token: 'new', articleId: '5' }, { sourceType: 'a', autherid: '8', uid: '8', token: 'new' }],
-  ['keeps the logged-in reader instead', { user: { uid: 3, token: 'own' } }, { token: 'new', uid: '8' }, { uid: '3', token: 'own', articleId: '5' }, { autherid: 3, uid: '8', token: 'new' }],
-  ['finds the reader of the page before', { minUserInfo: earlier }, { isMiniLogin: 'true', uid: '7' }, { ...earlier, articleId: '5' }, { autherid: '7', uid: '7', token: 'kept' }],
+  [
+    'keeps the reader that the address hands over',
+    {},
+    { token: 'new', uid: '8', sourceType: 'a' },
+    { uid: '8', token: 'new', articleId: '5' },
+    { sourceType: 'a', autherid: '8', uid: '8', token: 'new' },
+  ],
+  [
+    'keeps the logged-in reader instead',
+    { user: { uid: 3, token: 'own' } },
+    { token: 'new', uid: '8' },
+    { uid: '3', token: 'own', articleId: '5' },
+    { autherid: 3, uid: '8', token: 'new' },
+  ],
+  [
+    'finds the reader of the page before',
+    { minUserInfo: earlier },
+    { isMiniLogin: 'true', uid: '7' },
+    { ...earlier, articleId: '5' },
+    { autherid: '7', uid: '7', token: 'kept' },
+  ],
   ['forgets the reader of an earlier visit', { minUserInfo: earlier }, {}, nobody, { autherid: '' }],
 ])('%s', (_, stored, query, kept, visit) => {
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value))

@@ -18,14 +18,17 @@ export function keepMiniProgramReader({ params, query }: Address) {
   const articleId = queryText(params.id)
   const earlier = miniProgramReader()
   const { uid, token } = getUserInfo()
-  if (query.token) store(localStorage, key, { uid: uid || queryText(query.uid), token: token || queryText(query.token), articleId })
+  if (query.token)
+    store(localStorage, key, { uid: uid || queryText(query.uid), token: token || queryText(query.token), articleId })
   else if (query.isMiniLogin === 'true' && earlier.token) store(localStorage, key, { ...earlier, articleId })
   else localStorage.removeItem(key)
 }
 
 /** What the request for a content item tells of the visit: where it came from, and who reads. */
 export function visitOf({ query }: Pick<Address, 'query'>) {
-  const origin = Object.fromEntries(['sourceType', 'version'].filter(name => name in query).map(name => [name, queryText(query[name])]))
+  const origin = Object.fromEntries(
+    ['sourceType', 'version'].filter(name => name in query).map(name => [name, queryText(query[name])]),
+  )
   const autherid = getUserInfo().uid ?? ''
   const { uid, token } = miniProgramReader()
   if (!uid) return { ...origin, autherid }
@@ -40,10 +43,18 @@ function act(name: string, action: object) {
 }
 
 export const praiseFromMiniProgram = (isLiked: boolean) =>
-  act('praiseFromMiniProgram', { idtype: 'essay_detail', code: isLiked ? 'collect' : 'cancel', id: miniProgramReader().articleId })
+  act('praiseFromMiniProgram', {
+    idtype: 'essay_detail',
+    code: isLiked ? 'collect' : 'cancel',
+    id: miniProgramReader().articleId,
+  })
 
 export const collectFromMiniProgram = (isCollected: boolean) =>
-  act('collectFromMiniProgram', { type: 'essay_detail', code: isCollected ? 1 : 0, relatedid: miniProgramReader().articleId })
+  act('collectFromMiniProgram', {
+    type: 'essay_detail',
+    code: isCollected ? 1 : 0,
+    relatedid: miniProgramReader().articleId,
+  })
 
 /** A text that opens the article in the mini program once it is pasted there. */
 export const copyMiniProgramCommand = async () =>

@@ -12,14 +12,42 @@ beforeEach(() => vi.clearAllMocks())
 afterEach(() => (window.isClient = false))
 
 it.each<[what: string, open: () => void, address: string]>([
-  ['an article, its title encoded', () => skipDetail({ type: 'essay_detail', id: 5, subject: '100% #山路' }), '/details-article/5?subject=100%25%20%23%E5%B1%B1%E8%B7%AF'],
+  [
+    'an article, its title encoded',
+    () => skipDetail({ type: 'essay_detail', id: 5, subject: '100% #山路' }),
+    '/details-article/5?subject=100%25%20%23%E5%B1%B1%E8%B7%AF',
+  ],
   ['a short topic', () => skipDetail({ type: 'short_topic', id: 7 }), '/topic-homepage?id=7&relatedType=0'],
-  ['a link by its second field', () => skipContentDetail({ type: 'link', link: '', linkUrl: 'https://a.example/' }), 'https://a.example/'],
-  ['a campaign, its address left alone', () => skipContentDetail({ type: 'activity', link: '/zt/a?to=%2Fb', subject: 'a&b' }), '/zt/a?to=%2Fb&subject=a%26b'],
-  ['a travelogue', () => skipContentDetail({ type: 'travel_detail', relatedId: '', businessId: 88 }), '/routeshare/88?subject=Velorn'],
-  ['a trip of one', () => skipContentDetail({ type: 'route_detail', businessId: 1, relatedid: 88, title: '第一天' }), '/route/88?subject=%E7%AC%AC%E4%B8%80%E5%A4%A9'],
-  ['what a banner names', () => skipBannerDetail({ type: 'banner_detail', content: 'car_detail', jumpLink: '1024' }), '/vehicle-details/1024?subject=Velorn'],
-  ['a plain item among banners', () => skipBannerDetail({ type: 'thread_detail', relatedid: 9, subject: '帖' }), '/posts/9?subject=%E5%B8%96'],
+  [
+    'a link by its second field',
+    () => skipContentDetail({ type: 'link', link: '', linkUrl: 'https://a.example/' }),
+    'https://a.example/',
+  ],
+  [
+    'a campaign, its address left alone',
+    () => skipContentDetail({ type: 'activity', link: '/zt/a?to=%2Fb', subject: 'a&b' }),
+    '/zt/a?to=%2Fb&subject=a%26b',
+  ],
+  [
+    'a travelogue',
+    () => skipContentDetail({ type: 'travel_detail', relatedId: '', businessId: 88 }),
+    '/routeshare/88?subject=Velorn',
+  ],
+  [
+    'a trip of one',
+    () => skipContentDetail({ type: 'route_detail', businessId: 1, relatedid: 88, title: '第一天' }),
+    '/route/88?subject=%E7%AC%AC%E4%B8%80%E5%A4%A9',
+  ],
+  [
+    'what a banner names',
+    () => skipBannerDetail({ type: 'banner_detail', content: 'car_detail', jumpLink: '1024' }),
+    '/vehicle-details/1024?subject=Velorn',
+  ],
+  [
+    'a plain item among banners',
+    () => skipBannerDetail({ type: 'thread_detail', relatedid: 9, subject: '帖' }),
+    '/posts/9?subject=%E5%B8%96',
+  ],
 ])('opens in a browser %s', (_, open, address) => {
   open()
   expect(goTo).toHaveBeenCalledExactlyOnceWith(address)

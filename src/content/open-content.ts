@@ -20,7 +20,10 @@ export interface ContentTarget {
   link?: string
 }
 
-const at = (path: string) => ({ id = '' }: ContentTarget) => path + encodeURIComponent(id)
+const at =
+  (path: string) =>
+  ({ id = '' }: ContentTarget) =>
+    path + encodeURIComponent(id)
 
 /** The web page that shows each kind of content. Kinds without one exist only in the app. */
 const webPages: Record<string, (target: ContentTarget) => string> = {
@@ -46,7 +49,8 @@ export function skipDetail(target: ContentTarget) {
   const page = webPages[target.type]?.(target)
   const address = page && withQuery(page, { subject: target.subject })
   if (window.isClient) {
-    if (address && webPagesInApp.includes(target.type)) AppCall.navigate({ type: 'url_router_link', jumpUrl: webOrigin + address })
+    if (address && webPagesInApp.includes(target.type))
+      AppCall.navigate({ type: 'url_router_link', jumpUrl: webOrigin + address })
     else AppCall.navigate({ ...target })
   } else if (address) {
     goTo(address)
@@ -70,7 +74,8 @@ export function skipContentDetail(record: object) {
   if (type === 'link') goTo(address ?? '')
   else if (type === 'activity') openCampaign(address, read.text(from.subject))
   else if (type === 'travel_detail') skipDetail({ type: 'routeshare', subject, travelId: id })
-  else if (type === 'route_detail') skipDetail({ type: 'travel_detail', subject, id: firstText(from, ['relatedId', 'link', 'relatedid']) })
+  else if (type === 'route_detail')
+    skipDetail({ type: 'travel_detail', subject, id: firstText(from, ['relatedId', 'link', 'relatedid']) })
   else skipDetail({ type, subject, id })
 }
 
@@ -82,7 +87,8 @@ export function skipBannerDetail(banner: object) {
   const address = read.text(from.jumpLink)
   const subject = read.text(from.subject)
 
-  if (type !== 'banner_detail') skipDetail({ type, subject: subject || 'Velorn', id: firstText(from, ['id', 'relatedid']) })
+  if (type !== 'banner_detail')
+    skipDetail({ type, subject: subject || 'Velorn', id: firstText(from, ['id', 'relatedid']) })
   else if (target === 'link') goTo(address)
   else if (target === 'activity') openCampaign(address, subject)
   else skipDetail({ type: target, subject: subject || 'Velorn', id: parseInt(address) || undefined })

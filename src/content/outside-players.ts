@@ -28,7 +28,12 @@ export async function startYouku(places: Element[]) {
     const vid = id.replace(/^id_/, '')
     if (!window.YKU || vid.length < shortestId) continue
     new window.YKU.Player(id, {
-      styleid: '0', client_id: settings.youkuClientId, vid, newPlayer: true, autoplay: false, show_related: false,
+      styleid: '0',
+      client_id: settings.youkuClientId,
+      vid,
+      newPlayer: true,
+      autoplay: false,
+      show_related: false,
     })
   }
 }
@@ -37,7 +42,9 @@ export async function startYouku(places: Element[]) {
 async function startCloudVideos(places: HTMLElement[]) {
   if (!window.TCPlayer) {
     await loadScript(settings.cloudVideoStreams)
-    document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href: settings.cloudVideoStyle }))
+    document.head.append(
+      Object.assign(document.createElement('link'), { rel: 'stylesheet', href: settings.cloudVideoStyle }),
+    )
     await loadScript(settings.cloudVideoPlayer)
   }
   places.forEach((place, index) => {

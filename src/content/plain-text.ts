@@ -1,8 +1,6 @@
 /** A rider's plain text in pieces: web addresses are links, the topics that belong to the text are marked. */
 export type TextPiece =
-  | { kind: 'text'; text: string }
-  | { kind: 'link'; address: string }
-  | { kind: 'topic'; text: string; id: string }
+  { kind: 'text'; text: string } | { kind: 'link'; address: string } | { kind: 'topic'; text: string; id: string }
 
 /** An address ends where its characters do: at "_" or "?" too. */
 const webAddress = /https?:\/\/(?:[a-z\d~-]+\.)+[a-z\d~/-]+/gi

@@ -26,7 +26,11 @@ export interface Related {
 }
 
 const addressesOf = (list: unknown) => read.list(list, readPicture).map(({ imgUrl }) => imgUrl)
-const authorOf = (from: read.Raw) => ({ name: read.text(from.auther), avatar: read.text(from.autherimg), gender: read.number(from.gender) })
+const authorOf = (from: read.Raw) => ({
+  name: read.text(from.auther),
+  avatar: read.text(from.autherimg),
+  gender: read.number(from.gender),
+})
 const likes = (from: read.Raw) => formatCount(from.praisecnt) + '赞'
 
 type Common = Pick<Related, 'id' | 'digest'>
@@ -70,10 +74,16 @@ function readVideoItem(from: read.Raw, common: Common): Related {
     layout: common.digest === 0 && (title || text) ? 'row' : 'cover',
     title,
     text,
-    pictures: [addressesOf(from.img)[0], read.text(value.picture), read.text(from.picture)].flatMap(picture => picture || []).slice(0, 1),
+    pictures: [addressesOf(from.img)[0], read.text(value.picture), read.text(from.picture)]
+      .flatMap(picture => picture || [])
+      .slice(0, 1),
     author: authorOf(from),
     videoFlag: true,
-    target: { type: read.text(from.type), subject: valueTitle || read.text(from.title), id: read.text(value.id) || common.id },
+    target: {
+      type: read.text(from.type),
+      subject: valueTitle || read.text(from.title),
+      id: read.text(value.id) || common.id,
+    },
   }
 }
 

@@ -59,11 +59,19 @@ export function useReplies(options: Options) {
   async function getCommentList(page = 1, place: keyof typeof places = page === 1 ? 'anew' : 'below') {
     commentPost.bottomAllLoaded = true
     try {
-      const { rows, endText } = await latest(fetchReplies({
-        id: shownItem(route).id, type: options.type, page, limit: options.getLimit || perPage, sort: sort.value, master: master.value,
-      }))
+      const { rows, endText } = await latest(
+        fetchReplies({
+          id: shownItem(route).id,
+          type: options.type,
+          page,
+          limit: options.getLimit || perPage,
+          sort: sort.value,
+          master: master.value,
+        }),
+      )
       commentList.value = places[place](commentList.value, rows)
-      if (!rows.length) return void (dataallStatus.value = endText || (commentList.value.length ? 'meslistdatanone' : emptyWord()))
+      if (!rows.length)
+        return void (dataallStatus.value = endText || (commentList.value.length ? 'meslistdatanone' : emptyWord()))
       const isShort = commentList.value.length < shortList
       if (place !== 'above') commentPost.index = page
       commentPost.bottomAllLoaded = isShort
@@ -85,5 +93,16 @@ export function useReplies(options: Options) {
     dataallStatus.value = options.totalNum + 1 < perPage ? 'meslistdatanone' : true
   }
 
-  return { commentList, commentPost, dataallStatus, sort, master, popupNum, pageCount, getCommentList, loadBottom, insert }
+  return {
+    commentList,
+    commentPost,
+    dataallStatus,
+    sort,
+    master,
+    popupNum,
+    pageCount,
+    getCommentList,
+    loadBottom,
+    insert,
+  }
 }

@@ -34,11 +34,14 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
   /** Outside the thread page, a browser's reader is led to the app. */
   const mayAct = () => requireLogin({ inApp: !isPosts })
 
-  const thumbsUp = useOneAtATime(async (comment: CommentRecord) => {
-    if (!mayAct()) return
-    await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) })
-    onLike?.(comment)
-  }, { failure: '' })
+  const thumbsUp = useOneAtATime(
+    async (comment: CommentRecord) => {
+      if (!mayAct()) return
+      await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) })
+      onLike?.(comment)
+    },
+    { failure: '' },
+  )
 
   function goCom(comment = actionsData.value, index = commentListIndex.value) {
     if (!comment || !mayAct()) return
@@ -58,7 +61,12 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
   const getDelete = useOneAtATime(async () => {
     const comment = actionsData.value
     if (!comment || !mayAct()) return
-    const question = { message: '是否要删除该评论', showCancelButton: true, confirmButtonText: '删除', cancelButtonText: '点错了' }
+    const question = {
+      message: '是否要删除该评论',
+      showCancelButton: true,
+      confirmButtonText: '删除',
+      cancelButtonText: '点错了',
+    }
     if ((await messageBox(question)) !== 'confirm') return
     await deleteReply(comment.id)
     toast({ message: '删除评论成功', duration: 1000 })
@@ -94,5 +102,16 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
     actionStatus.value = Boolean(comment.dateline) && !actionStatus.value
   }
 
-  return { actionsData, commentListIndex, actionStatus, actions, thumbsUp, getAction, goCom, getReport, getDelete, editSkip }
+  return {
+    actionsData,
+    commentListIndex,
+    actionStatus,
+    actions,
+    thumbsUp,
+    getAction,
+    goCom,
+    getReport,
+    getDelete,
+    editSkip,
+  }
 }

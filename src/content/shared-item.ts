@@ -35,6 +35,12 @@ export function sharedItem(item: ContentItem): ShareData {
   return {
     title: type === 'moment_detail' ? `${getUserInfo().nickname || auther}在圈子发现了新秘密` : title,
     desc: ownText(item) || (invitations[type]?.(item) ?? community),
-    image: [...picturesOf(content.filter(isVideo)).slice(0, 1), cover, ...picturesOf(content.filter(isPicture)), ...lastResort].find(Boolean) ?? '',
+    image:
+      [
+        ...picturesOf(content.filter(isVideo)).slice(0, 1),
+        cover,
+        ...picturesOf(content.filter(isPicture)),
+        ...lastResort,
+      ].find(Boolean) ?? '',
   }
 }

@@ -27,7 +27,8 @@ export interface Thread {
   record: read.Raw
 }
 
-const firstList = (...lists: unknown[]) => lists.map(list => read.list(list, readPicture)).find(list => list.length) ?? []
+const firstList = (...lists: unknown[]) =>
+  lists.map(list => read.list(list, readPicture)).find(list => list.length) ?? []
 
 export function readThread(payload: unknown): Thread | undefined {
   const record = read.record(read.record(payload).thread)

@@ -7,7 +7,10 @@ test.each([
   ['/posts/1?uid=5&username=rider#reply', '/posts/1#reply'],
   ['/posts/1?Token=abc', '/posts/1'],
   ['/posts/1?mytoken=abc&tokens=2', '/posts/1?mytoken=abc&tokens=2'],
-  ['/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26token%3Dabc&type=1', '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26&type=1'],
+  [
+    '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26token%3Dabc&type=1',
+    '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26&type=1',
+  ],
 ])('%s leaves the page as %s', (address, left) => {
   expect(withoutSession(address)).toBe(left)
 })
@@ -28,11 +31,19 @@ test.each([
 })
 
 test('a query is added before the hash, with its values encoded', () => {
-  expect(withQuery('/a', { name: '川 & 藏', page: 0, city: '', from: undefined })).toBe('/a?name=%E5%B7%9D%20%26%20%E8%97%8F&page=0')
+  expect(withQuery('/a', { name: '川 & 藏', page: 0, city: '', from: undefined })).toBe(
+    '/a?name=%E5%B7%9D%20%26%20%E8%97%8F&page=0',
+  )
   expect(withQuery('/a?id=1#top', { share: 1 })).toBe('/a?id=1&share=1#top')
   expect(withQuery('/a#top', {})).toBe('/a#top')
 })
 
-test.each([['5', '5'], [['5', '6'], '5'], [null, ''], [undefined, ''], [[], '']])('a query value of %j reads as %j', (value, text) => {
+test.each([
+  ['5', '5'],
+  [['5', '6'], '5'],
+  [null, ''],
+  [undefined, ''],
+  [[], ''],
+])('a query value of %j reads as %j', (value, text) => {
   expect(queryText(value)).toBe(text)
 })

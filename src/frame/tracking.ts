@@ -23,7 +23,10 @@ function deliver() {
 /** Addresses among the parameters go out without the reader's session. */
 const clean = (params: Parameters) =>
   Object.fromEntries(
-    Object.entries(params).map(([name, value]) => [name, typeof value === 'string' && value.includes('?') ? withoutSession(value) : value]),
+    Object.entries(params).map(([name, value]) => [
+      name,
+      typeof value === 'string' && value.includes('?') ? withoutSession(value) : value,
+    ]),
   )
 
 /** Hands one event over for delivery. Never fails, so that an action chained on it always runs. */

@@ -14,7 +14,10 @@ export const legalRoutes: RouteRecordRaw[] = [
   { path: '/useragreement', name: 'useragreement', component: notBuilt },
   { path: '/common-agreement', name: 'common-agreement', component: notBuilt },
   { path: '/live-protocol', name: 'liveProtocol', component: notBuilt },
-  { path: '/privacy', name: 'privacy', component: notBuilt,
+  {
+    path: '/privacy',
+    name: 'privacy',
+    component: notBuilt,
     children: [
       { path: 'privacy-2023-06-12', name: 'privacy-2023-06-12', component: notBuilt },
       { path: 'privacy-2023-05-26', name: 'privacy-2023-05-26', component: notBuilt },

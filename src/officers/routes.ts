@@ -20,7 +20,12 @@ export const officersRoutes: RouteRecordRaw[] = [
   { path: '/appreciate/audit', name: 'appreciate-audit', component: notBuilt },
   { path: '/commentor/info-center', name: 'commentor-info-center', component: notBuilt },
   { path: '/appreciate/info-center', name: 'appreciate-info-center', component: notBuilt },
-  { path: '/inspector/mission-center', name: 'inspector-mission-center', component: notBuilt, meta: { keepAlive: true } },
+  {
+    path: '/inspector/mission-center',
+    name: 'inspector-mission-center',
+    component: notBuilt,
+    meta: { keepAlive: true },
+  },
   { path: '/inspector/task-description', name: 'inspector-task-description', component: notBuilt },
   { path: '/inspector/inspector-notice', name: 'inspector-inspector-notice', component: notBuilt },
   { path: '/inspector/inspect-school', name: 'inspector-inspect-school', component: notBuilt },

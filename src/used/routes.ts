@@ -2,7 +2,12 @@ import type { RouteRecordRaw } from 'vue-router'
 import { notBuilt } from '@/frame/pages/not-built'
 
 export const usedRoutes: RouteRecordRaw[] = [
-  { path: '/dealer-sale-used-car/:id', name: 'dealerSaleUsedCarList', component: notBuilt, meta: { title: '在售二手车' } },
+  {
+    path: '/dealer-sale-used-car/:id',
+    name: 'dealerSaleUsedCarList',
+    component: notBuilt,
+    meta: { title: '在售二手车' },
+  },
   { path: '/my-used-car-order', name: 'my-used-car-order', component: notBuilt },
   { path: '/used-home', name: 'used-home', component: notBuilt },
   { path: '/used-list', name: 'used-list', component: notBuilt },

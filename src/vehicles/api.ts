@@ -14,7 +14,9 @@ const publicityType = (areaName: string) => (areaName.includes('省') ? 2 : area
 /** A model with the prices and dealers of an area. Nothing when the library doesn't know the id. */
 export const fetchGoodsDetail = (id: string, areaName: string) =>
   answerOf(
-    httpClient.get(`carport/goods/info/v3/detail/${encodeURIComponent(id)}`, { params: { areaName, publicityType: publicityType(areaName) } }),
+    httpClient.get(`carport/goods/info/v3/detail/${encodeURIComponent(id)}`, {
+      params: { areaName, publicityType: publicityType(areaName) },
+    }),
     payload => (Object.keys(read.record(payload)).length ? readModel(payload) : undefined),
   )
 
@@ -44,14 +46,18 @@ export const fetchAllBrands = () => bareList('fetchAllBrands', readBrand)
 export const fetchHotBrands = () => bareList('fetchHotBrands', readBrand)
 export const fetchVehicleLabels = () => bareList('fetchVehicleLabels', readLabel, body => read.record(body).conf)
 
-export const fetchOfficialVehicles = () => answerOf(callByName('fetchOfficialVehicles', { page: 1, rows: 100 }), readModels)
+export const fetchOfficialVehicles = () =>
+  answerOf(callByName('fetchOfficialVehicles', { page: 1, rows: 100 }), readModels)
 
 export const fetchFollowedModels = (autherid: string | number) =>
   answerOf(callByName('fetchFollowedModels', { page: 1, rows: 100, autherid }), readModels)
 
 /** What the comparison keeps of a model. Its fields are the server's own. */
 export const fetchModelBriefs = (ids: string) =>
-  answerOf(callByName('fetchModelBriefs', { ids }), (payload): read.Raw | undefined => read.list(payload, read.record)[0])
+  answerOf(
+    callByName('fetchModelBriefs', { ids }),
+    (payload): read.Raw | undefined => read.list(payload, read.record)[0],
+  )
 
 export interface ModelSearch {
   brandId?: string
@@ -83,12 +89,16 @@ export const fetchBrandModels = (page: number, search: BrandSearch, rows: number
 
 /** Those of a brand's models that an exhibition shows. */
 export const fetchExhibitionBrandModels = (page: number, search: BrandSearch, exhibitionId: string) =>
-  rowsOf(callByName('fetchExhibitionBrandModels', { ...search, page, limit: perPage, rows: perPage, exhibitionId }), readModel)
+  rowsOf(
+    callByName('fetchExhibitionBrandModels', { ...search, page, limit: perPage, rows: perPage, exhibitionId }),
+    readModel,
+  )
 
 /** Addresses of a brand's authorization letters. */
 export const fetchBrandAuthorizations = (brandId: string) =>
   answerOf(callByName('fetchBrandAuthorizations', { brandId }), payload =>
-    read.list(payload, letter => read.text(read.record(letter).imgOrgUrl)))
+    read.list(payload, letter => read.text(read.record(letter).imgOrgUrl)),
+  )
 
 export interface BrandStory {
   brandName: string
@@ -120,19 +130,32 @@ export const fetchModelOwners = (id: string) =>
     read.list(payload, (owner): ModelOwner => {
       const { avatar, username } = read.record(owner)
       return { avatar: read.text(avatar), username: read.text(username) }
-    }))
+    }),
+  )
 
 /** One version of a model. */
-export const fetchModelDetail = (carId: string) => answerOf(callByName('fetchModelDetail', { carId }), readVersionDetail)
+export const fetchModelDetail = (carId: string) =>
+  answerOf(callByName('fetchModelDetail', { carId }), readVersionDetail)
 
 /** Dealers who sell a version: 20 a page, recommended (category 1) or the nearest first (2). */
 export const fetchDealers = (
-  { lng, lat }: ReaderPlace, { cityName, outCityName, type, page }: DealerSearch, of: { category: number; brandId: string; goodsId: string },
+  { lng, lat }: ReaderPlace,
+  { cityName, outCityName, type, page }: DealerSearch,
+  of: { category: number; brandId: string; goodsId: string },
 ) =>
   answerOf(
     httpClient.get('carport/business/shop/car/list', {
       params: {
-        category: of.category, lon: lng, lat, cityName, outCityName, type, brandId: of.brandId, goodsId: of.goodsId, page, rows: perPage,
+        category: of.category,
+        lon: lng,
+        lat,
+        cityName,
+        outCityName,
+        type,
+        brandId: of.brandId,
+        goodsId: of.goodsId,
+        page,
+        rows: perPage,
       },
     }),
     payload => read.list(payload, readDealer),
@@ -142,9 +165,12 @@ export const fetchDealers = (
 export function fetchDealerActivity(id: string, place: { latitude: string; longitude: string }, isPromotion: boolean) {
   const request = { activityId: id, id, authorId: getUserInfo().uid ?? '' }
   return answerOf(
-    isPromotion ? callByName('fetchDealerActivityDetailMini', request) : callByName('fetchDealerActivityDetail', { ...request, ...place }),
+    isPromotion
+      ? callByName('fetchDealerActivityDetailMini', request)
+      : callByName('fetchDealerActivityDetail', { ...request, ...place }),
     readActivity,
   )
 }
 
-export const fetchOfferDetail = (offer: { activityId: string; shopId: string }) => answerOf(callByName('fetchOfferDetail', offer), readOffer)
+export const fetchOfferDetail = (offer: { activityId: string; shopId: string }) =>
+  answerOf(callByName('fetchOfferDetail', offer), readOffer)

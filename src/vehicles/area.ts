@@ -15,7 +15,8 @@ let settled = ''
 export function knownArea() {
   const cameFrom = localStorage.getItem('returnPage') ?? ''
   const picked = readStored(sessionStorage, 'distributor')
-  if (pickers.test(cameFrom) && Object.keys(picked).length) settled = read.text(picked.cityName) || read.text(picked.provinceName) || usualArea
+  if (pickers.test(cameFrom) && Object.keys(picked).length)
+    settled = read.text(picked.cityName) || read.text(picked.provinceName) || usualArea
   else if (!cameFrom.includes('/vehicle-details/')) settled = ''
   return settled
 }
@@ -23,7 +24,10 @@ export function knownArea() {
 /** The area where the rider is. Without the location service there is none. */
 export async function locateArea() {
   const service = await loadLocationService()
-  const isFound = await service.getLocation().then(() => true, () => false)
+  const isFound = await service.getLocation().then(
+    () => true,
+    () => false,
+  )
   const { city, province } = lastPosition()
   return (settled = (isFound && (city || province)) || usualArea)
 }

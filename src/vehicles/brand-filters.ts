@@ -9,8 +9,19 @@ const bodyPictures = `${settings.picturesBase}2020/07/`
 
 /** Codes of the brand pages; the vehicle filter has others. */
 export const bodyTypes: (FilterOption & { picture: string })[] = [
-  ['骑跨', '1'], ['踏板', '2'], ['弯梁', '3'], ['MINI', '4'], ['街车', '5'], ['跑车', '6'], ['拉力', '7'],
-  ['越野', '8'], ['巡航太子', '9'], ['复古', '10'], ['三轮', '11'], ['旅行', '12'], ['其他', ''],
+  ['骑跨', '1'],
+  ['踏板', '2'],
+  ['弯梁', '3'],
+  ['MINI', '4'],
+  ['街车', '5'],
+  ['跑车', '6'],
+  ['拉力', '7'],
+  ['越野', '8'],
+  ['巡航太子', '9'],
+  ['复古', '10'],
+  ['三轮', '11'],
+  ['旅行', '12'],
+  ['其他', ''],
 ].map(([name, value]) => ({ name, value, picture: `${bodyPictures}body-${value || 0}.png` }))
 
 /** Lowest and highest cc, joined by "-"; an open end is empty. */

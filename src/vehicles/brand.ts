@@ -10,7 +10,12 @@ export interface VehicleBrand {
 
 export function readBrand(raw: unknown): VehicleBrand {
   const { brandId, brandName, brandLogo, aleph } = read.record(raw)
-  return { brandId: read.text(brandId), brandName: read.text(brandName), brandLogo: read.text(brandLogo), aleph: read.text(aleph) }
+  return {
+    brandId: read.text(brandId),
+    brandName: read.text(brandName),
+    brandLogo: read.text(brandLogo),
+    aleph: read.text(aleph),
+  }
 }
 
 /** What a vehicle is good for, to search by. */

@@ -18,8 +18,21 @@ test.each([
 })
 
 test('pictures of the same thing stand side by side', () => {
-  const pictures = [[5, '车头', 1], [123, '尾灯', 2], [123, '车头', 3], [5, '仪表', 4], [5, '车头', 5], [12, '车头', 6]]
-    .map(([carId, tag, imgUrl]) => readCompareImage({ carId, tag, imgUrl }))
-  const shown = pairPictures(sidesOf('5', '123'), pictures).map(({ tag, pair }) => [tag, ...pair.map(picture => picture?.imgUrl)])
-  expect(shown).toEqual([['车头', '5', '3'], ['仪表', '4', undefined], ['尾灯', undefined, '2']])
+  const pictures = [
+    [5, '车头', 1],
+    [123, '尾灯', 2],
+    [123, '车头', 3],
+    [5, '仪表', 4],
+    [5, '车头', 5],
+    [12, '车头', 6],
+  ].map(([carId, tag, imgUrl]) => readCompareImage({ carId, tag, imgUrl }))
+  const shown = pairPictures(sidesOf('5', '123'), pictures).map(({ tag, pair }) => [
+    tag,
+    ...pair.map(picture => picture?.imgUrl),
+  ])
+  expect(shown).toEqual([
+    ['车头', '5', '3'],
+    ['仪表', '4', undefined],
+    ['尾灯', undefined, '2'],
+  ])
 })

@@ -25,11 +25,15 @@ export const candidatesFor = (sides: Sides, entries: CompareEntry[], ids: string
 
 /** A version that is no longer compared gives its side to the first one that isn't on show, if there is one. */
 export const withoutRemoved = (sides: Sides, entries: CompareEntry[], ids: string[]) =>
-  sides.map(side => (!side || ids.includes(side.carId) ? side : candidatesFor(sides, entries, ids)[0] ?? side)) as Sides
+  sides.map(side =>
+    !side || ids.includes(side.carId) ? side : (candidatesFor(sides, entries, ids)[0] ?? side),
+  ) as Sides
 
 /** Pictures of the same thing side by side: the left one's things first, then those that only the right one shows. */
 export function pairPictures(sides: Sides, pictures: CompareImage[]) {
-  const shown = sides.map(side => new Map(pictures.filter(({ carId }) => carId === side?.carId).map(picture => [picture.tag, picture])))
+  const shown = sides.map(
+    side => new Map(pictures.filter(({ carId }) => carId === side?.carId).map(picture => [picture.tag, picture])),
+  )
   const tags = [...new Set(shown.flatMap(byTag => [...byTag.keys()]))]
   return tags.map(tag => ({ tag, pair: shown.map(byTag => byTag.get(tag)) }))
 }

@@ -8,24 +8,32 @@ import { readStory } from './model-story'
 
 /** Versions of models by their ids, in the order in which they are compared. */
 export async function fetchCompareList(ids: string[]) {
-  const envelope = await envelopeOf(httpClient.get('carport/wap/goods/info/v2/compare/list', { params: { ids: ids.join() } }))
+  const envelope = await envelopeOf(
+    httpClient.get('carport/wap/goods/info/v2/compare/list', { params: { ids: ids.join() } }),
+  )
   if (envelope.code !== 0) throw new CallFailure(envelope, 'networkdataerror')
   return read.list(envelope.data, readCompareEntry)
 }
 
 export const fetchCompareImages = (ids: string[]) =>
-  answerOf(httpClient.get('carport/goods/compare/image', { params: { carIds: ids.join() } }), images => read.list(images, readCompareImage))
+  answerOf(httpClient.get('carport/goods/compare/image', { params: { carIds: ids.join() } }), images =>
+    read.list(images, readCompareImage),
+  )
 
 /** Pictures of a model. */
 export const fetchModelImageGroups = (goodId: string) =>
-  answerOf(httpClient.get('carport/goods/v2/imgs/groupByType', { params: { goodId } }), groups => read.list(groups, readPictureGroup))
+  answerOf(httpClient.get('carport/goods/v2/imgs/groupByType', { params: { goodId } }), groups =>
+    read.list(groups, readPictureGroup),
+  )
 
 /** Pictures of one version of a model. */
 export const fetchModelImages = (goodId: string, carId: string) =>
   answerOf(callByName('fetchModelImages', { goodId, carId }), groups => read.list(groups, readPictureGroup))
 
 export const fetchGoodsAttributes = (goodId: string, energyType: string) =>
-  answerOf(callByName('fetchGoodsAttributes', { goodId, energyType }), payload => read.list(read.record(payload).listData, readAttributeGroup))
+  answerOf(callByName('fetchGoodsAttributes', { goodId, energyType }), payload =>
+    read.list(read.record(payload).listData, readAttributeGroup),
+  )
 
 export const fetchHorsepowerCurve = (id: string) => answerOf(callByName('fetchHorsepowerCurve', { id }), readDynoRecord)
 

@@ -37,7 +37,14 @@ export interface Promotion {
   payTime: number
 }
 
-const payMethods: Record<string, string | undefined> = { 1: '微信', 2: '支付宝', 3: '转账', 5: 'ApplePay', 6: '金币', 7: '账户余额' }
+const payMethods: Record<string, string | undefined> = {
+  1: '微信',
+  2: '支付宝',
+  3: '转账',
+  5: 'ApplePay',
+  6: '金币',
+  7: '账户余额',
+}
 const municipalities = ['北京市', '上海市', '天津市', '重庆市']
 const wholeProvince = 2
 
@@ -89,25 +96,27 @@ export const businessLines: Record<number, string | undefined> = { 1: '新车', 
 
 function readDealerRecord(activity: read.Raw): DealerRecord | undefined {
   const [shop] = read.list(activity.shopInfoList, read.record)
-  return shop && {
-    shopId: read.asSent(shop.shopId),
-    shopName: read.text(shop.shopName),
-    address: read.text(shop.address),
-    latitude: read.asSent(activity.latitude),
-    longitude: read.asSent(activity.longitude),
-    province: read.text(activity.provinceName),
-    city: read.text(activity.cityName),
-    typeId: read.asSent(shop.typeId),
-    shopLevel: read.asSent(shop.shopLevel),
-    mobile: read.text(shop.mobile),
-    trialRunFlag: read.asSent(shop.trialRunFlag),
-    provinceName: read.text(shop.provinceName),
-    cityName: read.text(shop.cityName),
-    districtName: read.text(shop.districtName),
-    brandDTOS: shop.brandDTOS,
-    lon: read.asSent(shop.lon),
-    lat: read.asSent(shop.lat),
-  }
+  return (
+    shop && {
+      shopId: read.asSent(shop.shopId),
+      shopName: read.text(shop.shopName),
+      address: read.text(shop.address),
+      latitude: read.asSent(activity.latitude),
+      longitude: read.asSent(activity.longitude),
+      province: read.text(activity.provinceName),
+      city: read.text(activity.cityName),
+      typeId: read.asSent(shop.typeId),
+      shopLevel: read.asSent(shop.shopLevel),
+      mobile: read.text(shop.mobile),
+      trialRunFlag: read.asSent(shop.trialRunFlag),
+      provinceName: read.text(shop.provinceName),
+      cityName: read.text(shop.cityName),
+      districtName: read.text(shop.districtName),
+      brandDTOS: shop.brandDTOS,
+      lon: read.asSent(shop.lon),
+      lat: read.asSent(shop.lat),
+    }
+  )
 }
 
 /** Nothing without a name: then there is no such activity. */

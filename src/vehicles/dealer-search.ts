@@ -10,16 +10,29 @@ export interface ReaderPlace {
   address: string
 }
 
-const inShanghai: ReaderPlace = { lat: 31.24916171, lng: 121.487899486, province: usualArea, city: usualArea, address: usualArea }
+const inShanghai: ReaderPlace = {
+  lat: 31.24916171,
+  lng: 121.487899486,
+  province: usualArea,
+  city: usualArea,
+  address: usualArea,
+}
 const wholeCountry = '全国'
 
 type Position = { lat?: number; lng?: number; province: string; city: string }
 
 /** Of a position, what is missing is taken from Shanghai; `isFresh`, it can only lie outside of every province. */
-export function placeOf({ lat = inShanghai.lat, lng = inShanghai.lng, province, city }: Position, isFresh = false): ReaderPlace {
+export function placeOf(
+  { lat = inShanghai.lat, lng = inShanghai.lng, province, city }: Position,
+  isFresh = false,
+): ReaderPlace {
   const otherwise = isFresh ? { province: '', city: '', address: wholeCountry } : inShanghai
   return {
-    lat, lng, province: province || otherwise.province, city: city || otherwise.city, address: city || province || otherwise.address,
+    lat,
+    lng,
+    province: province || otherwise.province,
+    city: city || otherwise.city,
+    address: city || province || otherwise.address,
   }
 }
 
@@ -38,12 +51,22 @@ export interface DealerSearch {
 export const enough = 20
 
 export const searchAround = ({ address }: ReaderPlace, page = 1): DealerSearch => ({
-  cityName: address, outCityName: '', type: address.includes('省') ? 2 : address.includes('市') ? 1 : 0, page,
+  cityName: address,
+  outCityName: '',
+  type: address.includes('省') ? 2 : address.includes('市') ? 1 : 0,
+  page,
 })
 
 /** Where to look after a search that brought `found` dealers, with `shown` on the page in all. Nothing ends the list. */
-export function nextSearch({ type, page }: DealerSearch, found: number, shown: number, place: ReaderPlace): DealerSearch | undefined {
+export function nextSearch(
+  { type, page }: DealerSearch,
+  found: number,
+  shown: number,
+  place: ReaderPlace,
+): DealerSearch | undefined {
   if (shown >= enough) return found ? searchAround(place, page + 1) : undefined
   if (type === 1) return { cityName: place.province, outCityName: place.city, type: 2, page: 1, widenedTo: '同省' }
-  return type === 2 && !found ? { cityName: wholeCountry, outCityName: '', type: 0, page: 1, widenedTo: '全国' } : undefined
+  return type === 2 && !found
+    ? { cityName: wholeCountry, outCityName: '', type: 0, page: 1, widenedTo: '全国' }
+    : undefined
 }

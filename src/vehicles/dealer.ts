@@ -32,7 +32,12 @@ export function readDealer(raw: unknown): Dealer {
 }
 
 /** What a shop does, by its code and in the order of the tags. Others (4 sells fuel, 6 has beds) show no tag. */
-const shopTypes: [code: string, name: string][] = [['2', '经销商'], ['5', '维修'], ['3', '俱乐部'], ['1', '救援']]
+const shopTypes: [code: string, name: string][] = [
+  ['2', '经销商'],
+  ['5', '维修'],
+  ['3', '俱乐部'],
+  ['1', '救援'],
+]
 
 /** A promotion of a shop. */
 export interface ShopOffer {

@@ -47,8 +47,12 @@ interface Block {
 
 /** Both kinds have six cells; two of them differ. */
 const cells = (volume: string, reach: string): Line[] => [
-  ['车型', 'goodType'], ['能源', 'energyType'], [volume, 'goodVolume', 'goodBatterySpecification'],
-  ['最大功率(kW)', 'goodMaxPower'], ['整备质量(kg)', 'goodAllWeight'], [reach, 'goodOilBox', 'goodEndurance'],
+  ['车型', 'goodType'],
+  ['能源', 'energyType'],
+  [volume, 'goodVolume', 'goodBatterySpecification'],
+  ['最大功率(kW)', 'goodMaxPower'],
+  ['整备质量(kg)', 'goodAllWeight'],
+  [reach, 'goodOilBox', 'goodEndurance'],
 ]
 
 /** By group type. */
@@ -63,23 +67,40 @@ const blocks: Record<string, Block | undefined> = {
     list: 'appearance',
     look: 'measures',
     note: '长/宽/高/座高/离地距离(mm)',
-    fuel: [['长', 'length'], ['宽', 'width'], ['高', 'high'], ['座高', 'goodSaddleHigh'], ['离地距离', 'goodClearance']],
+    fuel: [
+      ['长', 'length'],
+      ['宽', 'width'],
+      ['高', 'high'],
+      ['座高', 'goodSaddleHigh'],
+      ['离地距离', 'goodClearance'],
+    ],
   },
   2: {
     list: 'power',
     look: 'lines',
     icon: 'fadongji',
     fuel: [
-      ['排量(mL)：', 'goodVolume'], ['缸数：', 'goodCylinder'], ['最大功率(kW)：', 'goodMaxPower'],
-      ['冷却方式：', 'goodCoolDown'], ['环保标准：', 'goodEnvStandard'],
+      ['排量(mL)：', 'goodVolume'],
+      ['缸数：', 'goodCylinder'],
+      ['最大功率(kW)：', 'goodMaxPower'],
+      ['冷却方式：', 'goodCoolDown'],
+      ['环保标准：', 'goodEnvStandard'],
     ],
-    electric: [['电池规格：', 'goodBatterySpecification'], ['最大功率(kW)：', 'goodMaxPower'], ['续航里程(_km)：', 'goodEndurance']],
+    electric: [
+      ['电池规格：', 'goodBatterySpecification'],
+      ['最大功率(kW)：', 'goodMaxPower'],
+      ['续航里程(_km)：', 'goodEndurance'],
+    ],
   },
   3: {
     list: 'transfer',
     look: 'lines',
     icon: 'dongli',
-    fuel: [['变速器型式：', 'goodSpeedMode'], ['离合器型式：', 'goodClutchMode'], ['传送方式：', 'goodDriveType']],
+    fuel: [
+      ['变速器型式：', 'goodSpeedMode'],
+      ['离合器型式：', 'goodClutchMode'],
+      ['传送方式：', 'goodDriveType'],
+    ],
     electric: [['传送方式：', 'goodDriveType']],
   },
   4: {
@@ -87,8 +108,12 @@ const blocks: Record<string, Block | undefined> = {
     look: 'lines',
     icon: 'chelun',
     fuel: [
-      ['前轮规格：', 'goodFrontWheel'], ['后轮规格：', 'goodBackWheel'], ['前制动系统：', 'goodFrontBrake'],
-      ['后制动系统：', 'goodRearBrake'], ['前悬挂系统：', 'goodFrontSuspension'], ['后悬挂系统：', 'goodRearSuspension'],
+      ['前轮规格：', 'goodFrontWheel'],
+      ['后轮规格：', 'goodBackWheel'],
+      ['前制动系统：', 'goodFrontBrake'],
+      ['后制动系统：', 'goodRearBrake'],
+      ['前悬挂系统：', 'goodFrontSuspension'],
+      ['后悬挂系统：', 'goodRearSuspension'],
     ],
   },
 }
@@ -112,6 +137,9 @@ export function summaryOf(group: GoodsAttributeGroup, electric: boolean): Summar
     icon,
     title: group.groupName,
     picture: attributes.img ?? '',
-    lines: lines.map(([label, ...names]) => ({ label, value: names.map(name => attributes[name]).find(Boolean) ?? '-' })),
+    lines: lines.map(([label, ...names]) => ({
+      label,
+      value: names.map(name => attributes[name]).find(Boolean) ?? '-',
+    })),
   }
 }

@@ -14,7 +14,16 @@ test.each([
 test('curves keep off the axes, and a missing point is a gap', () => {
   const { labels, datasets } = chartData(read({ rpmList: [3000, 3050], psList: [20, ''], nmList: [30, 31] }), 1)
   expect(labels).toEqual(['', '3000', '3050', ''])
-  expect(datasets.map(({ data }) => data)).toEqual([[null, 20, null, null], [null, 30, 31, null]])
+  expect(datasets.map(({ data }) => data)).toEqual([
+    [null, 20, null, null],
+    [null, 30, 31, null],
+  ])
 })
 
-test.each([[0, 5], [7.4, 7.5], [37, 40], [57.2, 60], [118, 125]])('an axis for %d ends at %d', (peak, top) => expect(roundTop(peak)).toBe(top))
+test.each([
+  [0, 5],
+  [7.4, 7.5],
+  [37, 40],
+  [57.2, 60],
+  [118, 125],
+])('an axis for %d ends at %d', (peak, top) => expect(roundTop(peak)).toBe(top))

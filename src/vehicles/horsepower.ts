@@ -6,7 +6,7 @@ const measures = [
   { list: 'nmList', name: '扭矩(N·m)', peakName: '最大扭矩', unit: 'N·m', colour: '#0FC898' },
 ]
 
-export type Curve = typeof measures[number] & {
+export type Curve = (typeof measures)[number] & {
   /** One at each engine speed; a gap where nothing was measured */
   values: (number | null)[]
   /** Missing without a record */
@@ -84,14 +84,19 @@ export const chartOptions = ({ curves }: DynoRecord, isList: boolean): ChartOpti
       ticks: { maxRotation: 0, autoSkipPadding: 24 },
       title: { display: !isList, text: '转速rpm', color: grey, font: { size: 14, weight: 'normal' } },
     },
-    ...Object.fromEntries(curves.map(({ name, peak = 0 }, index) => [name, {
-      position: index ? 'right' : 'left',
-      min: 0,
-      max: roundTop(peak),
-      ticks: { count: parts + 1 },
-      border: dashed,
-      grid: { drawTicks: false, drawOnChartArea: !index, color: '#d5d8de' },
-      title: { display: true, text: name },
-    }])),
+    ...Object.fromEntries(
+      curves.map(({ name, peak = 0 }, index) => [
+        name,
+        {
+          position: index ? 'right' : 'left',
+          min: 0,
+          max: roundTop(peak),
+          ticks: { count: parts + 1 },
+          border: dashed,
+          grid: { drawTicks: false, drawOnChartArea: !index, color: '#d5d8de' },
+          title: { display: true, text: name },
+        },
+      ]),
+    ),
   },
 })

@@ -23,5 +23,10 @@ function readPicture(from: unknown): ModelPicture {
 
 export function readPictureGroup(from: unknown): ModelPictureGroup {
   const { name, type, typeName, imgList } = read.record(from)
-  return { name: read.text(name), type: read.text(type), typeName: read.text(typeName), imgList: read.list(imgList, readPicture) }
+  return {
+    name: read.text(name),
+    type: read.text(type),
+    typeName: read.text(typeName),
+    imgList: read.list(imgList, readPicture),
+  }
 }

@@ -41,7 +41,11 @@ function readModule(from: unknown): StoryModule {
 
 export function readStory(from: unknown): ModelStory {
   const { backColor, introduce, introducePartList } = read.record(from)
-  return { backColor: readColour(backColor), introduce: read.text(introduce), modules: read.list(introducePartList, readModule) }
+  return {
+    backColor: readColour(backColor),
+    introduce: read.text(introduce),
+    modules: read.list(introducePartList, readModule),
+  }
 }
 
 /** Whether dark text is readable on a colour of six digits, by its relative luminance. */

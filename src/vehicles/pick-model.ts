@@ -24,7 +24,9 @@ async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
   if (!brief) return toast('获取失败')
   const { ids, place } = addPicked(compared, goodId)
 
-  const briefs = read.list(sessionStorage.getItem('carList'), read.record).filter(kept => String(kept.goodId) !== goodId)
+  const briefs = read
+    .list(sessionStorage.getItem('carList'), read.record)
+    .filter(kept => String(kept.goodId) !== goodId)
   if (briefs.length >= mostCompared) briefs.splice(1, 1)
   if (place === undefined) briefs.push(brief)
   else briefs.splice(place, 1, brief)
@@ -38,7 +40,10 @@ async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
 function pickForCampaign({ goodId, goodName }: VehicleModel, query: LocationQuery) {
   const campaign = queryText(query.globalId)
   const picks = readStored(sessionStorage, 'activityGlobal')
-  store(sessionStorage, 'activityGlobal', { ...picks, [campaign]: { ...read.record(picks[campaign]), goodId, goodName } })
+  store(sessionStorage, 'activityGlobal', {
+    ...picks,
+    [campaign]: { ...read.record(picks[campaign]), goodId, goodName },
+  })
   return handBack()
 }
 

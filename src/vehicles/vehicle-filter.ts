@@ -21,7 +21,14 @@ export interface Condition {
   filter: Partial<VehicleFilter>
 }
 
-const emptyFilter: VehicleFilter = { car: '', displacementMin: '', displacementMax: '', priceMin: '', priceMax: '', label: '' }
+const emptyFilter: VehicleFilter = {
+  car: '',
+  displacementMin: '',
+  displacementMax: '',
+  priceMin: '',
+  priceMax: '',
+  label: '',
+}
 
 export const filterOf = (conditions: Condition[]): VehicleFilter =>
   Object.assign({ ...emptyFilter }, ...conditions.map(({ filter }) => filter))
@@ -44,8 +51,10 @@ const bounds = (text: string) => text.match(/[\d.]+/g) ?? []
 /** The condition that an option's text stands for; none when it stands for nothing. */
 export function conditionFor(type: string, text: string, labels: VehicleLabel[]): Condition | undefined {
   const [low, high] = bounds(text)
-  if (type === 'displacement') return { type, text, filter: { displacementMin: low ?? '', displacementMax: high ?? '' } }
-  if (type === 'price') return { type, text, filter: { priceMin: low ? toYuan(low) : '', priceMax: high ? toYuan(high) : '' } }
+  if (type === 'displacement')
+    return { type, text, filter: { displacementMin: low ?? '', displacementMax: high ?? '' } }
+  if (type === 'price')
+    return { type, text, filter: { priceMin: low ? toYuan(low) : '', priceMax: high ? toYuan(high) : '' } }
   const label = labels.find(({ labelName }) => labelName === text)
   if (type === 'label' && label) return { type, text, filter: { label: label.labelId } }
   return type === 'car' && bodyCodes[text] ? { type, text, filter: { car: bodyCodes[text] } } : undefined
@@ -68,7 +77,12 @@ export function conditionsOf(stored: read.Raw, labels: VehicleLabel[]): Conditio
     ['label', labels.find(({ labelId }) => labelId === text('label'))?.labelName],
     ['car', Object.keys(bodyCodes).find(name => String(bodyCodes[name]) === text('car'))],
     ['displacement', maxVolume ? `${minVolume || 0}-${maxVolume}cc` : minVolume && `${minVolume}cc以上`],
-    ['price', text('priceMax') ? `${inTenThousands('priceMin')}-${inTenThousands('priceMax')}万` : text('priceMin') && `${inTenThousands('priceMin')}万以上`],
+    [
+      'price',
+      text('priceMax')
+        ? `${inTenThousands('priceMin')}-${inTenThousands('priceMax')}万`
+        : text('priceMin') && `${inTenThousands('priceMin')}万以上`,
+    ],
   ]
   return found.flatMap(([type = '', words]) => (words && conditionFor(type, words, labels)) || [])
 }

@@ -22,7 +22,12 @@ function draw(video: HTMLVideoElement) {
 
 /** A picture from the beginning of a video, as a data URL. Rejects when none can be taken. */
 export async function coverOf(address: string): Promise<string> {
-  const video = Object.assign(document.createElement('video'), { muted: true, playsInline: true, crossOrigin: 'anonymous', preload: 'metadata' })
+  const video = Object.assign(document.createElement('video'), {
+    muted: true,
+    playsInline: true,
+    crossOrigin: 'anonymous',
+    preload: 'metadata',
+  })
   const seeked = new Promise((resolve, reject) => {
     video.onloadedmetadata = () => jumpTo(video, moment)
     video.onseeked = resolve

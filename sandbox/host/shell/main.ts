@@ -43,7 +43,8 @@ function close(view: View) {
 }
 
 /** An app's web view starts without a referrer. */
-const openPage = (address: string, title = '') => show(element('iframe', { referrerPolicy: 'no-referrer', src: address }), title)
+const openPage = (address: string, title = '') =>
+  show(element('iframe', { referrerPolicy: 'no-referrer', src: address }), title)
 
 /** Keeps the shown page in the window's address, so that it is there again after a reload. */
 function keepAddress() {
@@ -69,7 +70,8 @@ const effects: Record<string, { change(view: View, ...values: unknown[]): void }
   setHeadState(view: View, shown: boolean) {
     view.bar.hidden = !shown
   },
-  changeStatusBarColor: (view: View, { type }: { type: number }) => void view.root.classList.toggle('on-dark', type === 2),
+  changeStatusBarColor: (view: View, { type }: { type: number }) =>
+    void view.root.classList.toggle('on-dark', type === 2),
   changeOrientation: (view: View) => view.root.classList.add('landscape'),
   share(view: View, { show: shown }: { show?: boolean }) {
     view.share.hidden = !shown
@@ -80,7 +82,11 @@ const effects: Record<string, { change(view: View, ...values: unknown[]): void }
   open: (_: View, address: string, title: string) => openPage(address, title),
   navigate(_: View, message: { relationType: string; jumpUrl: string }) {
     if (message.relationType === 'url_router_link') openPage(message.jumpUrl)
-    else show(element('pre', { className: 'native', textContent: JSON.stringify(message, null, 2) }), `原生页面 ${message.relationType}`)
+    else
+      show(
+        element('pre', { className: 'native', textContent: JSON.stringify(message, null, 2) }),
+        `原生页面 ${message.relationType}`,
+      )
   },
   close,
   back: (view: View, steps: number) => pageOf(view)?.history.go(steps),

@@ -11,7 +11,15 @@ export function createView(content: HTMLElement, name: string) {
   const title = part('h1', root)
   title.textContent = name
   root.append(content)
-  return { root, content, title, bar: part('.bar', root), back: part('.back', root), share: part('.share', root), extra: part('.extra', root) }
+  return {
+    root,
+    content,
+    title,
+    bar: part('.bar', root),
+    back: part('.back', root),
+    share: part('.share', root),
+    extra: part('.extra', root),
+  }
 }
 
 export type View = ReturnType<typeof createView>

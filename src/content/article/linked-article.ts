@@ -20,13 +20,20 @@ export async function fillLinkedArticle(place: HTMLElement) {
   if (!found) return
   const [card = {}] = found
   const [cover] = list(card.cImg || card.cover, record)
-  const words = element('div', 'wrap',
+  const words = element(
+    'div',
+    'wrap',
     element('p', 'title', text(card.cTitle)),
-    element('div', 'info',
+    element(
+      'div',
+      'info',
       element('span', 'summary', text(card.shortContent)),
-      element('span', '', `${text(card.nViewCnt)}浏览 · ${text(card.nReplyCnt)}评论`)))
+      element('span', '', `${text(card.nViewCnt)}浏览 · ${text(card.nReplyCnt)}评论`),
+    ),
+  )
   const filled = element('div', 'zorbel-article flex', words)
-  if (cover?.img) filled.prepend(Object.assign(element('img', 'article-img'), { src: packaged(text(cover.img)), alt: '' }))
+  if (cover?.img)
+    filled.prepend(Object.assign(element('img', 'article-img'), { src: packaged(text(cover.img)), alt: '' }))
   place.textContent = ''
   place.append(filled)
 }

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
 import { shapeOf } from './pictures'
 
-test.each([['/a.png?_750_500', 500 / 750], ['/a.png', undefined], ['/a.png?_0_0', undefined]])('the shape of %s', (address, shape) => {
+test.each([
+  ['/a.png?_750_500', 500 / 750],
+  ['/a.png', undefined],
+  ['/a.png?_0_0', undefined],
+])('the shape of %s', (address, shape) => {
   expect(shapeOf(address)).toBe(shape)
 })

@@ -21,7 +21,10 @@ export function joinNext(picture: HTMLElement) {
 
 export function addCaption(picture: HTMLElement) {
   const caption = picture.dataset.desc
-  if (caption) picture.parentElement?.append(element('div', 'zorbel-picture-area-desc flex', element('i', ''), element('p', '', caption)))
+  if (caption)
+    picture.parentElement?.append(
+      element('div', 'zorbel-picture-area-desc flex', element('i', ''), element('p', '', caption)),
+    )
 }
 
 /** All pictures to look at, those of a modification case first. */

@@ -2,7 +2,11 @@ import { expect, it } from 'vitest'
 import { prepareArticle } from './prepare'
 
 const article = {
-  id: '5', linkType: '', paintCopyable: false, modifyStatus: 1, relatedid: '70',
+  id: '5',
+  linkType: '',
+  paintCopyable: false,
+  modifyStatus: 1,
+  relatedid: '70',
   essayPicRelVOList: [{ id: '901', url: 'https://file.example/lake.jpg?_1000_500' }],
 }
 const picture = (attributes: string, kind = 'picture') => `<div><img class="zorbel-${kind}-area" ${attributes}></div>`
@@ -14,28 +18,46 @@ function prepare(markup: string, more: Partial<typeof article> = {}, isPublisher
 }
 
 it('lets pictures wait in their shape, named by address or id', () => {
-  const pictures = [...prepare(picture('src="901"') + picture('src="/a.jpg"') + picture('src="77"')).querySelectorAll('img')]
-  expect(pictures.map(({ dataset }) => dataset.url)).toEqual(['https://file.example/lake.jpg?_1000_500', '/a.jpg', '77'])
+  const pictures = [
+    ...prepare(picture('src="901"') + picture('src="/a.jpg"') + picture('src="77"')).querySelectorAll('img'),
+  ]
+  expect(pictures.map(({ dataset }) => dataset.url)).toEqual([
+    'https://file.example/lake.jpg?_1000_500',
+    '/a.jpg',
+    '77',
+  ])
   expect(pictures.some(shown => shown.hasAttribute('src'))).toBe(false)
   expect(pictures.map(({ style }) => style.height)).toEqual(['1.725rem', '', ''])
 })
 
 it('prepares the pictures after one whose data is missing or malformed', () => {
-  const boxes = [...prepare(picture('src="a"') + picture('src="b" data="{seam"') + picture('src="c" data=\'{"seamlessFlag":"1"}\' data-desc="<b>湖</b>"')).children]
+  const boxes = [
+    ...prepare(
+      picture('src="a"') +
+        picture('src="b" data="{seam"') +
+        picture('src="c" data=\'{"seamlessFlag":"1"}\' data-desc="<b>湖</b>"'),
+    ).children,
+  ]
   expect(boxes.map(box => box.classList.contains('seamless'))).toEqual([false, false, true])
   expect(boxes[2].textContent).toBe('<b>湖</b>')
 })
 
 it('resolves videos and their posters by themselves', () => {
   const video = prepare('<video class="zorbel-video-area" src="/v.mp4" poster="901"></video>').querySelector('video')
-  expect([video?.getAttribute('src'), video?.getAttribute('poster')]).toEqual(['/v.mp4', 'https://file.example/lake.jpg?_1000_500'])
+  expect([video?.getAttribute('src'), video?.getAttribute('poster')]).toEqual([
+    '/v.mp4',
+    'https://file.example/lake.jpg?_1000_500',
+  ])
 })
 
 it('takes addresses from the host when the page runs from its package, but not those of the record', () => {
   window.isFile = true
   const pictures = prepare(picture('src="https://a.example/1.jpg"') + picture('src="901"')).querySelectorAll('img')
   window.isFile = false
-  expect([...pictures].map(({ dataset }) => dataset.url)).toEqual(['zorbixs://a.example/1.jpg', 'https://file.example/lake.jpg?_1000_500'])
+  expect([...pictures].map(({ dataset }) => dataset.url)).toEqual([
+    'zorbixs://a.example/1.jpg',
+    'https://file.example/lake.jpg?_1000_500',
+  ])
 })
 
 it.each([

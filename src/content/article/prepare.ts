@@ -4,7 +4,10 @@ import { caseButton, isOffered } from './modification-case'
 import { isBlank } from './paragraphs'
 import { addCaption, addressOf, joinNext, shapeOf } from './pictures'
 
-type Article = Pick<ContentItem, 'id' | 'essayPicRelVOList' | 'linkType' | 'paintCopyable' | 'modifyStatus' | 'relatedid'>
+type Article = Pick<
+  ContentItem,
+  'id' | 'essayPicRelVOList' | 'linkType' | 'paintCopyable' | 'modifyStatus' | 'relatedid'
+>
 
 /** The width of a page's text, in rem. */
 const textWidth = 3.45

@@ -54,18 +54,23 @@ interface AdvertQuery {
   platform?: 1
 }
 
-export const fetchAdverts = async (query: AdvertQuery) => (await rowsOf(callByName('fetchAdverts', { ...query }), readAdvert)).rows
+export const fetchAdverts = async (query: AdvertQuery) =>
+  (await rowsOf(callByName('fetchAdverts', { ...query }), readAdvert)).rows
 
 /** All adverts of a client page, the first position to answer first. A position that fails counts as empty. */
 export async function fetchPageAdverts(clientPage: string | number) {
   const adverts: Advert[] = []
   const positions = await fetchAdvertPositions(clientPage)
-  await Promise.all(positions.map(async ({ position, lastId }) => {
-    try {
-      adverts.push(...await fetchAdverts({ clientPage, position, lastId, page: 1, provinceName: '全国', refreshCount: 1 }))
-    } catch (failure) {
-      console.error(failure)
-    }
-  }))
+  await Promise.all(
+    positions.map(async ({ position, lastId }) => {
+      try {
+        adverts.push(
+          ...(await fetchAdverts({ clientPage, position, lastId, page: 1, provinceName: '全国', refreshCount: 1 })),
+        )
+      } catch (failure) {
+        console.error(failure)
+      }
+    }),
+  )
   return adverts
 }

@@ -36,8 +36,10 @@ export function readFlags(agent: string, address: string): HostFlags {
     isHarmonyos: lowerAgent.includes('harmony'),
     isClient: isInsideHost(agent, address) && !address.includes('isClient=false'),
     isFile: address.includes('file://'),
-    isMiniprogram: window.__wxjs_environment === 'miniprogram' || lowerAgent.includes('miniprogram')
-      || sessionStorage.getItem('isMiniprogram') === 'true',
+    isMiniprogram:
+      window.__wxjs_environment === 'miniprogram' ||
+      lowerAgent.includes('miniprogram') ||
+      sessionStorage.getItem('isMiniprogram') === 'true',
     isWX: lowerAgent.includes('micromessenger'),
     isShare: query.has('share') || query.has('isShare'),
     isvelornweb: !lowerAgent.includes('package=com.norvala'),

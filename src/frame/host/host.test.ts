@@ -32,7 +32,12 @@ test.each([
   { agent: android, address: '/?isClient=false', isClient: false },
   { agent: phoneBrowser, isClient: false },
   { agent: phoneBrowser, address: '/?isClient=true', isClient: true, version: '' },
-  { agent: 'norvala/ios version=1.2 version=3.0.1x package= mac', isClient: true, version: '3.0.1', appPackage: '未知' },
+  {
+    agent: 'norvala/ios version=1.2 version=3.0.1x package= mac',
+    isClient: true,
+    version: '3.0.1',
+    appPackage: '未知',
+  },
   { agent: 'norvala/ios version=1234567.123456', isClient: true, version: '' },
 ])('reads the app from $agent at $address', async ({ agent, address, isClient, version, appPackage }) => {
   const AppCall = await openPage(agent, address)
@@ -40,7 +45,12 @@ test.each([
 })
 
 test.each([
-  ['3.61.59', true], ['3.61.60', false], ['3.61.60.0', false], ['3.7.0', true], ['4', false], ['1.0.0', true],
+  ['3.61.59', true],
+  ['3.61.60', false],
+  ['3.61.60.0', false],
+  ['3.7.0', true],
+  ['4', false],
+  ['1.0.0', true],
 ])('version 3.61.60 is newer than %s: %s', async (version, isNewer) => {
   const AppCall = await openPage(android)
   expect(AppCall.isAppVersionGreatThan(version)).toBe(isNewer)
@@ -59,10 +69,25 @@ describe('on Android', () => {
       ['getStatusBarHeight', () => AppCall.getStatusBarHeight(ignore), ['{}']],
       ['share', () => AppCall.share({ url: 'https://m.host/a?token=secret&x=1' }), ['{"url":"https://m.host/a?x=1"}']],
       ['goShare', () => AppCall.goShare({ type: 'qq', title: 'a' }), ['{"type":"qq","title":"a","extend":"{}"}']],
-      ['navigate', () => AppCall.navigate({ type: 'person_detail', id: 7, subject: '骑士' }), [JSON.stringify({
-        relationType: 'person_detail', id: 7, name: '骑士', content: '', relatedType: '', relatedId: '', link: '',
-        jumpUrl: '', urlParam: {}, type: 'person_detail', subject: '骑士',
-      })]],
+      [
+        'navigate',
+        () => AppCall.navigate({ type: 'person_detail', id: 7, subject: '骑士' }),
+        [
+          JSON.stringify({
+            relationType: 'person_detail',
+            id: 7,
+            name: '骑士',
+            content: '',
+            relatedType: '',
+            relatedId: '',
+            link: '',
+            jumpUrl: '',
+            urlParam: {},
+            type: 'person_detail',
+            subject: '骑士',
+          }),
+        ],
+      ],
     ]
     const host = injectHost(Object.fromEntries(sent.map(([operation]) => [operation, undefined])))
     for (const [operation, send, values] of sent) {
@@ -85,7 +110,9 @@ describe('on Android', () => {
 
   test('a failing operation is reported once, also when the report fails', async () => {
     const AppCall = await openPage(android)
-    const fail = vi.fn(() => { throw new Error('no') })
+    const fail = vi.fn(() => {
+      throw new Error('no')
+    })
     window.NativeCall = { close: fail, alert: fail }
     expect(AppCall.close()).toBe(false)
     expect(fail.mock.calls).toEqual([[], ['call：Error: no']])
@@ -132,7 +159,9 @@ test('on iOS the bridge is called in, tells its operations, then the reader and 
     getUserData: '{"uid":7,"token":"t"}',
     getDeviceData: '{\n "network": "wifi"\n}',
   }
-  const callHandler = vi.fn((operation: string, _: object, answer: (value: unknown) => void) => answer(answers[operation]))
+  const callHandler = vi.fn((operation: string, _: object, answer: (value: unknown) => void) =>
+    answer(answers[operation]),
+  )
   window.WebViewJavascriptBridge = { callHandler }
   window.WVJBCallbacks?.forEach(use => use({ callHandler }))
   await ready
@@ -153,7 +182,11 @@ test('requests of the host each get their own answer, and a refusal is shown', a
   ask('/c')
   const texts = ['{"code":0,"data":1}', '{"code":5,"msg":"满了"}', '<html>']
   Object.values(window.bridge).forEach((slot, index) => slot?.(texts[index]))
-  expect(answers).toEqual([['/a', { code: 0, data: 1 }], ['/b', { code: 5, msg: '满了' }], ['/c', '<html>']])
+  expect(answers).toEqual([
+    ['/a', { code: 0, data: 1 }],
+    ['/b', { code: 5, msg: '满了' }],
+    ['/c', '<html>'],
+  ])
   expect(host.alert).toHaveBeenCalledExactlyOnceWith('request：满了')
   expect(log).toHaveBeenCalledOnce()
   expect(() => AppCall.request({ url: '' })).toThrow('url不能为空')

@@ -16,7 +16,11 @@ declare global {
     /** WeChat's web SDK; its script stands in the head of every page. */
     wx?: {
       miniProgram: MiniProgram
-      getLocation: (options: { type: 'gcj02'; success?: (place: WechatLocation) => void; fail?: (error: unknown) => void }) => void
+      getLocation: (options: {
+        type: 'gcj02'
+        success?: (place: WechatLocation) => void
+        fail?: (error: unknown) => void
+      }) => void
     }
     uni?: MiniProgram
     /** The second native host, which shows some pages to merchants. */

@@ -3,12 +3,24 @@ import { expect, test } from 'vitest'
 import { sanitise, sanitiseInParts, type MarkupProfile } from './sanitise'
 
 test.each<[profile: MarkupProfile, markup: string, safe: string]>([
-  ['article', '<p class="zorbel-paragraph" data="1" data-id="5">text</p>', '<p class="zorbel-paragraph" data="1" data-id="5">text</p>'],
+  [
+    'article',
+    '<p class="zorbel-paragraph" data="1" data-id="5">text</p>',
+    '<p class="zorbel-paragraph" data="1" data-id="5">text</p>',
+  ],
   ['article', '<img src="x" onerror="alert(1)">', '<img src="x">'],
   ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
   ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
-  ['article', '<a href="https://shop.host" target="_blank">shop</a>', '<a href="https://shop.host" target="_blank" rel="noopener noreferrer">shop</a>'],
-  ['article', '<p style="position: fixed; top: 0; color: red">over the page</p>', '<p style="top: 0px; color: red;">over the page</p>'],
+  [
+    'article',
+    '<a href="https://shop.host" target="_blank">shop</a>',
+    '<a href="https://shop.host" target="_blank" rel="noopener noreferrer">shop</a>',
+  ],
+  [
+    'article',
+    '<p style="position: fixed; top: 0; color: red">over the page</p>',
+    '<p style="top: 0px; color: red;">over the page</p>',
+  ],
   ['article', '<script>alert(1)</script><iframe src="https://host"></iframe><form><input></form>text', 'text'],
   ['document', '<h2 id="app">notice</h2><p data-id="1">text</p>', '<h2>notice</h2><p>text</p>'],
   ['title', '<div>a <em>b</em><img src="x"></div>', 'a <em>b</em>'],
@@ -19,6 +31,8 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
 
 test('a long text comes in parts, each as clean as the whole', () => {
   const markup = '<p>1</p><p onclick="alert(1)">2</p><script>alert(1)</script><img src="x" onerror="alert(1)">'
-  const parts = [...sanitiseInParts(markup, 'article', 2)].map(part => [...part.children].map(element => [element.localName, ...element.getAttributeNames()]))
+  const parts = [...sanitiseInParts(markup, 'article', 2)].map(part =>
+    [...part.children].map(element => [element.localName, ...element.getAttributeNames()]),
+  )
   expect(parts).toEqual([[['p'], ['p']], [['img', 'src']]])
 })

@@ -3,11 +3,59 @@ import { settings } from '../settings'
 
 const inline = ['b', 'strong', 'i', 'em', 'u', 's', 'span', 'font', 'br', 'sub', 'sup']
 const blocks = [
-  'p', 'div', 'section', 'article', 'header', 'footer', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'blockquote', 'pre', 'code',
-  'ul', 'ol', 'li', 'dl', 'dt', 'dd', 'hr', 'a', 'img', 'figure', 'figcaption',
-  'table', 'thead', 'tbody', 'tfoot', 'tr', 'th', 'td', 'caption', 'colgroup', 'col',
+  'p',
+  'div',
+  'section',
+  'article',
+  'header',
+  'footer',
+  'h1',
+  'h2',
+  'h3',
+  'h4',
+  'h5',
+  'h6',
+  'blockquote',
+  'pre',
+  'code',
+  'ul',
+  'ol',
+  'li',
+  'dl',
+  'dt',
+  'dd',
+  'hr',
+  'a',
+  'img',
+  'figure',
+  'figcaption',
+  'table',
+  'thead',
+  'tbody',
+  'tfoot',
+  'tr',
+  'th',
+  'td',
+  'caption',
+  'colgroup',
+  'col',
 ]
-const attributes = ['class', 'style', 'title', 'href', 'target', 'src', 'alt', 'width', 'height', 'color', 'size', 'align', 'colspan', 'rowspan']
+const attributes = [
+  'class',
+  'style',
+  'title',
+  'href',
+  'target',
+  'src',
+  'alt',
+  'width',
+  'height',
+  'color',
+  'size',
+  'align',
+  'colspan',
+  'rowspan',
+]
 
 /**
  * What markup from servers and readers may hold, by where it stands.
@@ -27,7 +75,10 @@ const profiles = {
 export type MarkupProfile = keyof typeof profiles
 
 /** Addresses without a scheme, or with one that opens a page, a call, a mail, the app or a packaged picture. */
-const addresses = new RegExp(`^(?:(?:https?|tel|mailto|zorbix):|${settings.appScheme}|[^a-z]|[a-z+.-]+(?:[^a-z+.:-]|$))`, 'i')
+const addresses = new RegExp(
+  `^(?:(?:https?|tel|mailto|zorbix):|${settings.appScheme}|[^a-z]|[a-z+.-]+(?:[^a-z+.:-]|$))`,
+  'i',
+)
 
 DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (element.getAttribute('target') === '_blank') element.setAttribute('rel', 'noopener noreferrer')
@@ -51,6 +102,8 @@ export function* sanitiseInParts(markup: string, profile: MarkupProfile, element
   while (body.hasChildNodes()) {
     const part = body.ownerDocument.createElement('body')
     part.append(...[...body.childNodes].slice(0, elements))
-    yield DOMPurify.sanitize(part, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()
+    yield (
+      DOMPurify.sanitize(part, { ...rulesOf(profile), RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()
+    )
   }
 }

@@ -15,8 +15,16 @@ test('the app is asked to open the page on screen, without the session that came
 
 test('a page names another target for itself only', () => {
   here('/zt/ugc?activityId=3')
-  useFrameStore(rootStore).updateOpenApps({ href: location.href, type: '/news/', id: 8, url: 'https://m.example/news/8', title: '周末' })
-  expect(appAddress()).toContain(`?jumpUrl=${encodeURIComponent('https://m.example/news/8')}&type=%2Fnews%2F&id=8&title=`)
+  useFrameStore(rootStore).updateOpenApps({
+    href: location.href,
+    type: '/news/',
+    id: 8,
+    url: 'https://m.example/news/8',
+    title: '周末',
+  })
+  expect(appAddress()).toContain(
+    `?jumpUrl=${encodeURIComponent('https://m.example/news/8')}&type=%2Fnews%2F&id=8&title=`,
+  )
   here('/topic/5')
   expect(appAddress()).toBe(`norvala://open.velorn.example/?jumpUrl=${own('/topic/5')}`)
 })
@@ -39,13 +47,20 @@ test.each([
   expect(downloadAddress().replace(location.origin, '')).toBe(address)
 })
 
-test.each([['/download', 'id1000000001'], ['/downloadPrise', 'id1000000002']])('on iOS, from %s, it is the store', (path, id) => {
+test.each([
+  ['/download', 'id1000000001'],
+  ['/downloadPrise', 'id1000000002'],
+])('on iOS, from %s, it is the store', (path, id) => {
   window.isIOS = true
   here(path)
   expect(downloadAddress()).toMatch(new RegExp(`^https://.*/${id}$`))
 })
 
-test.each([['/topic/5', false], ['/download', true], ['/downloadPrise', true]])('inside the app, %s needs a launch: %s', (path, needed) => {
+test.each([
+  ['/topic/5', false],
+  ['/download', true],
+  ['/downloadPrise', true],
+])('inside the app, %s needs a launch: %s', (path, needed) => {
   window.isClient = true
   here(path)
   expect([isLaunchNeeded(), appAddress()]).toEqual([needed, ''])

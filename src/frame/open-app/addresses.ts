@@ -20,13 +20,19 @@ export function appAddress() {
   const { openApps } = useFrameStore(rootStore)
   const target = openApps && withoutHash(openApps.href) === withoutHash(location.href) ? openApps : undefined
   const { type, id, url = here, title } = target ?? {}
-  return withQuery(`${settings.appScheme}${settings.appDeepLinkHost}/`, { jumpUrl: withoutSession(url), type, id, title })
+  return withQuery(`${settings.appScheme}${settings.appDeepLinkHost}/`, {
+    jumpUrl: withoutSession(url),
+    type,
+    id,
+    title,
+  })
 }
 
 /** Where the app is to be had: the store on iOS, elsewhere the package that a download page has found, or that page. */
 export function downloadAddress() {
   const forBrandApp = isForBrandApp()
-  if (window.isIOS) return `https://apps.apple.com/cn/app/id${forBrandApp ? settings.brandAppStoreId : settings.appStoreId}`
+  if (window.isIOS)
+    return `https://apps.apple.com/cn/app/id${forBrandApp ? settings.brandAppStoreId : settings.appStoreId}`
   const { path, channelName } = keptPackage()
   if (path && (channelName === settings.brandAppPackage) === forBrandApp) return path
   if (forBrandApp) return settings.brandAppPackagePage

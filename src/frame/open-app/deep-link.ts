@@ -54,24 +54,26 @@ interface AppLink {
 
 /** Hands a link to the service, which opens the app on the page that the visitor came from. */
 export function followAppLink(service: DeepLinkService, { id, channel, selector, auto, originUrl, downUrl }: AppLink) {
-  service([{
-    id,
-    data: { channel, params: JSON.stringify({ jumpUrl: originUrl }) },
-    selector,
-    timeout: 3000,
-    auto,
-    useOpenInBrowerTips: 'default',
-    proxyOpenDownload(defaultAction, { solution }) {
-      if (solution?.type !== 'scheme') return
-      if (service.isWechat || service.isQQ) defaultAction()
-      else if (downUrl) location.assign(downUrl)
+  service([
+    {
+      id,
+      data: { channel, params: JSON.stringify({ jumpUrl: originUrl }) },
+      selector,
+      timeout: 3000,
+      auto,
+      useOpenInBrowerTips: 'default',
+      proxyOpenDownload(defaultAction, { solution }) {
+        if (solution?.type !== 'scheme') return
+        if (service.isWechat || service.isQQ) defaultAction()
+        else if (downUrl) location.assign(downUrl)
+      },
+      onready(link) {
+        console.log('ready', link)
+        if (!link.solution) return
+        const { wakeupUrl } = link.solution
+        const page = originUrl || withoutSession(location.href)
+        link.solution.wakeupUrl = service.isAndroid() ? schemeWakeUp(wakeupUrl) : linkWakeUp(wakeupUrl, page)
+      },
     },
-    onready(link) {
-      console.log('ready', link)
-      if (!link.solution) return
-      const { wakeupUrl } = link.solution
-      const page = originUrl || withoutSession(location.href)
-      link.solution.wakeupUrl = service.isAndroid() ? schemeWakeUp(wakeupUrl) : linkWakeUp(wakeupUrl, page)
-    },
-  }])
+  ])
 }

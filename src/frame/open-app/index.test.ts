@@ -3,7 +3,8 @@ import { openApp, openAppOrDownload } from '.'
 import { appLauncher } from './launcher'
 
 const guides = () => document.querySelectorAll('.showWxShare__layer-content').length
-const press = (name: string) => [...document.querySelectorAll('button')].find(button => button.textContent?.trim() === name)?.click()
+const press = (name: string) =>
+  [...document.querySelectorAll('button')].find(button => button.textContent?.trim() === name)?.click()
 
 /** What a reader sees: the ways out of the browser that were taken. */
 function outcome() {
@@ -62,7 +63,10 @@ test('a burst of taps shows one guide; once hidden, the next tap shows another',
   expect(guides()).toBe(1)
 })
 
-test.each([['取消', []], ['确认', ['download page']]])('a visitor from the desktop site who answers "%s"', async (answer, ways) => {
+test.each([
+  ['取消', []],
+  ['确认', ['download page']],
+])('a visitor from the desktop site who answers "%s"', async (answer, ways) => {
   sessionStorage.setItem('ispcpelwick', '1')
   const asked = openApp()
   expect(document.body.textContent).toContain('使用<Velorn>App以获得完整体验')

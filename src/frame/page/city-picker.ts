@@ -31,6 +31,7 @@ export function useCityPicker(take: (city: City) => void, limits?: Parameters<ty
         needTotal: !limits,
         onGetArea: ({ provinceName, cityName }) => take({ provinceName, cityName }),
         onVnodeMounted: picker => picker.component?.exposed?.setShow(true),
-      }))
+      }),
+    )
   }
 }

@@ -5,7 +5,10 @@ import { openPage } from './trial-page'
 test('a countdown of a cached page goes on by the clock when the reader comes back', async () => {
   vi.useFakeTimers()
   const onEnd = vi.fn()
-  const { piece: { seconds, start }, ...page } = openPage(() => useCountdown(onEnd))
+  const {
+    piece: { seconds, start },
+    ...page
+  } = openPage(() => useCountdown(onEnd))
   start(60)
   vi.advanceTimersByTime(10_000)
   expect(seconds.value).toBe(50)

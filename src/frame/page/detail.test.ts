@@ -8,10 +8,17 @@ const settled = () => new Promise(resolve => setTimeout(resolve))
 
 test.each([
   { name: 'content', fetch: async () => 'story', content: 'story', emptiness: undefined },
-  { name: 'an answer without content', fetch: async () => undefined, content: undefined, emptiness: { word: 'labeldatanone' } },
   {
-    name: 'a refusal', fetch: () => Promise.reject(new CallFailure({ code: 5, msg: '已删除' }, 'common')),
-    content: undefined, emptiness: { word: 'common', tip: '已删除' },
+    name: 'an answer without content',
+    fetch: async () => undefined,
+    content: undefined,
+    emptiness: { word: 'labeldatanone' },
+  },
+  {
+    name: 'a refusal',
+    fetch: () => Promise.reject(new CallFailure({ code: 5, msg: '已删除' }, 'common')),
+    content: undefined,
+    emptiness: { word: 'common', tip: '已删除' },
   },
 ])('a detail comes to $name', async ({ fetch, content, emptiness }) => {
   const { piece: detail } = openPage(() => useDetail<string>(fetch))

@@ -9,16 +9,41 @@ vi.mock('../open-app', () => ({ openAppOrDownload: vi.fn() }))
 
 const page = { render: () => null }
 const entries = {
-  main: { base: '', routes: [{ path: '/home', component: page }, { path: '/posts/:id', component: page }, { path: '/:pathMatch(.*)', redirect: '/404' }] },
-  campaign: { base: '/zt', routes: [{ path: '/', component: page }, { path: '/2022/vote', component: page }] },
+  main: {
+    base: '',
+    routes: [
+      { path: '/home', component: page },
+      { path: '/posts/:id', component: page },
+      { path: '/:pathMatch(.*)', redirect: '/404' },
+    ],
+  },
+  campaign: {
+    base: '/zt',
+    routes: [
+      { path: '/', component: page },
+      { path: '/2022/vote', component: page },
+    ],
+  },
 }
-const other = { document: vi.spyOn(location, 'assign').mockReturnValue(), host: vi.mocked(AppCall.navigate), prompt: vi.mocked(openAppOrDownload) }
+const other = {
+  document: vi.spyOn(location, 'assign').mockReturnValue(),
+  host: vi.mocked(AppCall.navigate),
+  prompt: vi.mocked(openAppOrDownload),
+}
 
 beforeEach(() => {
   vi.clearAllMocks()
 })
 
-test.each<{ from?: keyof typeof entries; isClient?: boolean; target: string; page?: string; document?: string; host?: string; prompt?: true }>([
+test.each<{
+  from?: keyof typeof entries
+  isClient?: boolean
+  target: string
+  page?: string
+  document?: string
+  host?: string
+  prompt?: true
+}>([
   { target: '/posts/5?from=home#reply', page: '/posts/5?from=home#reply' },
   { target: `${location.origin}/posts/5`, page: '/posts/5' },
   { target: '/zt/2022/vote?id=1', document: '/zt/2022/vote?id=1' },

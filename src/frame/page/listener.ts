@@ -15,9 +15,13 @@ export function usePageListener<Name extends keyof WindowEventMap>(
 /** Reacts to scrolling, of the page or of a part of it, at most once a frame. */
 export function usePageScroll(react: () => void) {
   let frame = 0
-  usePageListener('scroll', () => {
-    cancelAnimationFrame(frame)
-    frame = requestAnimationFrame(react)
-  }, { passive: true, capture: true })
+  usePageListener(
+    'scroll',
+    () => {
+      cancelAnimationFrame(frame)
+      frame = requestAnimationFrame(react)
+    },
+    { passive: true, capture: true },
+  )
   whilePageOpen(() => () => cancelAnimationFrame(frame))
 }

@@ -8,7 +8,11 @@ vi.mock('../host', () => ({ AppCall: { login: vi.fn() } }))
 vi.mock('../open-app', () => ({ openAppOrDownload: vi.fn() }))
 vi.mock('./go-to', () => ({ goTo: vi.fn() }))
 
-const ways = { hostLogin: vi.mocked(AppCall.login), loginPage: vi.mocked(goTo), appPrompt: vi.mocked(openAppOrDownload) }
+const ways = {
+  hostLogin: vi.mocked(AppCall.login),
+  loginPage: vi.mocked(goTo),
+  appPrompt: vi.mocked(openAppOrDownload),
+}
 
 afterEach(() => {
   vi.clearAllMocks()
@@ -20,7 +24,12 @@ test.each([
   { where: 'a browser', leadsTo: 'loginPage' },
   { where: 'the app', isClient: true, leadsTo: 'hostLogin' },
   { where: 'a browser, for what only the app can do', inApp: true, leadsTo: 'appPrompt' },
-  { where: 'a browser, for what only the app can do, though logged in', inApp: true, token: 'own', leadsTo: 'appPrompt' },
+  {
+    where: 'a browser, for what only the app can do, though logged in',
+    inApp: true,
+    token: 'own',
+    leadsTo: 'appPrompt',
+  },
   { where: 'the app, for what only the app can do', isClient: true, inApp: true, leadsTo: 'hostLogin' },
   { where: 'the web OSS mode, which stands in for the app', inApp: true, isOss: true, leadsTo: 'loginPage' },
   { where: 'a browser, logged in', token: 'own', leadsTo: 'nothing' },
@@ -29,6 +38,8 @@ test.each([
   localStorage.setItem('token', token)
   if (isOss) sessionStorage.setItem('isNewOss', 'true')
   expect(requireLogin({ inApp })).toBe(leadsTo === 'nothing')
-  const taken = Object.entries(ways).filter(([, way]) => way.mock.calls.length).map(([name]) => name)
+  const taken = Object.entries(ways)
+    .filter(([, way]) => way.mock.calls.length)
+    .map(([name]) => name)
   expect(taken).toEqual(leadsTo === 'nothing' ? [] : [leadsTo])
 })

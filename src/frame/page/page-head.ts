@@ -32,11 +32,15 @@ export function usePageHead({ title, share = hidden, event, eventParams }: PageH
   whilePageOpen(() => {
     if (event) trackEvent(event, toValue(eventParams))
     let timer = 0
-    const stop = watch([() => toValue(title), () => toValue(share)], () => {
-      clearTimeout(timer)
-      if (toValue(title)) document.title = toValue(title)
-      timer = window.setTimeout(tellHost, hostIsReadyAfter())
-    }, { immediate: true, deep: true })
+    const stop = watch(
+      [() => toValue(title), () => toValue(share)],
+      () => {
+        clearTimeout(timer)
+        if (toValue(title)) document.title = toValue(title)
+        timer = window.setTimeout(tellHost, hostIsReadyAfter())
+      },
+      { immediate: true, deep: true },
+    )
     return () => {
       stop()
       clearTimeout(timer)

@@ -10,10 +10,12 @@ beforeEach(() => {
 
 test('what a page opens is closed once for each visit, also when the cached page is dropped', async () => {
   const events: string[] = []
-  const page = openPage(() => whilePageOpen(() => {
-    events.push('open')
-    return () => events.push('close')
-  }))
+  const page = openPage(() =>
+    whilePageOpen(() => {
+      events.push('open')
+      return () => events.push('close')
+    }),
+  )
   await page.leave()
   await page.comeBack()
   page.close()
@@ -22,7 +24,10 @@ test('what a page opens is closed once for each visit, also when the cached page
 
 test('delays and intervals end with the page, and none starts after it was left', async () => {
   const runs: string[] = []
-  const { piece: { after, every }, ...page } = openPage(usePageTimers)
+  const {
+    piece: { after, every },
+    ...page
+  } = openPage(usePageTimers)
   after(100, () => runs.push('soon'))
   after(300, () => runs.push('late'))
   after(50, () => runs.push('ended'))()

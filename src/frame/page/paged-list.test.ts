@@ -21,9 +21,26 @@ const settled = () => new Promise(resolve => setTimeout(resolve))
 test.each([
   { name: 'an empty page', answers: [full, full, { rows: [] }], asked: 3, rows: 4 },
   { name: 'a short page', size: 2, answers: [full, { rows: [3] }], asked: 2, rows: 3 },
-  { name: 'a short later page only where the servers filter', size: 2, laterPagesMayBeShort: true, answers: [full, { rows: [3] }, { rows: [] }], asked: 3, rows: 3 },
-  { name: 'the server\'s word, though the page is full', answers: [{ ...full, haveNextPage: false }], asked: 1, rows: 2 },
-  { name: 'an empty page, though the server promises more', answers: [{ rows: [], haveNextPage: true }], asked: 1, rows: 0 },
+  {
+    name: 'a short later page only where the servers filter',
+    size: 2,
+    laterPagesMayBeShort: true,
+    answers: [full, { rows: [3] }, { rows: [] }],
+    asked: 3,
+    rows: 3,
+  },
+  {
+    name: "the server's word, though the page is full",
+    answers: [{ ...full, haveNextPage: false }],
+    asked: 1,
+    rows: 2,
+  },
+  {
+    name: 'an empty page, though the server promises more',
+    answers: [{ rows: [], haveNextPage: true }],
+    asked: 1,
+    rows: 0,
+  },
 ])('a list ends with $name', async ({ answers, asked, rows, ...options }) => {
   const fetch = answering(...answers)
   const { piece: list } = openPage(() => usePagedList(fetch, options))
@@ -44,7 +61,9 @@ test('a failed page is asked again by the next pull, not by itself', async () =>
   expect(list.emptiness.value).toBeUndefined()
   await list.loadMore()
   expect(fetch.mock.calls.map(([request]) => request)).toEqual([
-    { page: 1, cursor: undefined }, { page: 2, cursor: 20 }, { page: 2, cursor: 20 },
+    { page: 1, cursor: undefined },
+    { page: 2, cursor: 20 },
+    { page: 2, cursor: 20 },
   ])
 })
 
@@ -62,8 +81,9 @@ test.each([
 test('another filter starts anew: one request at a time, and late pages of the old one are dropped', async () => {
   const filter = ref('a')
   const waiting: Record<string, (answer: Rows<string>) => void> = {}
-  const fetch = vi.fn(({ page }: PageRequest) =>
-    new Promise<Rows<string>>(resolve => (waiting[filter.value + page] = resolve)))
+  const fetch = vi.fn(
+    ({ page }: PageRequest) => new Promise<Rows<string>>(resolve => (waiting[filter.value + page] = resolve)),
+  )
   const { piece: list } = openPage(() => usePagedList(fetch, { of: () => filter.value }))
   list.loadMore()
   waiting.a1({ rows: ['a'], tip: '仅显示上海' })

@@ -45,7 +45,15 @@ export interface PagedList<Row> {
  */
 export function usePagedList<Row>(
   fetch: (request: PageRequest) => Promise<Rows<Row>>,
-  { of, size = 1, laterPagesMayBeShort = false, empty = 'labeldatanone', end = '没有更多了', cursorOf, immediate = true }: Options<Row> = {},
+  {
+    of,
+    size = 1,
+    laterPagesMayBeShort = false,
+    empty = 'labeldatanone',
+    end = '没有更多了',
+    cursorOf,
+    immediate = true,
+  }: Options<Row> = {},
 ): PagedList<Row> {
   const rows: Ref<Row[]> = ref([])
   const state = shallowRef<'idle' | 'loading' | 'failed' | 'ended'>('idle')

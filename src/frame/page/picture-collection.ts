@@ -18,10 +18,13 @@ export function usePictureCollection(businessType: UploadPurpose, limit = 9) {
     for (const [index, { name, data }] of picked.slice(0, places).entries()) {
       // Compressed one after the other: a phone can't hold many big pictures at once.
       const base64 = typeof data === 'string' ? data : await compressImage(data).catch(() => undefined)
-      if (base64) uploads.push(uploadImage({ name, base64, businessType }).then(
-        address => pictures.value.push(address),
-        () => complaints.push(`第${index + 1}图片上传失败`),
-      ))
+      if (base64)
+        uploads.push(
+          uploadImage({ name, base64, businessType }).then(
+            address => pictures.value.push(address),
+            () => complaints.push(`第${index + 1}图片上传失败`),
+          ),
+        )
     }
     await Promise.all(uploads)
     toast({ message: complaints.join('\n'), duration: 5000 })

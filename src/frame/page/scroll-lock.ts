@@ -37,7 +37,11 @@ let layers = 0
 export function useScrollLock(isOpen: MaybeRefOrGetter<boolean>) {
   const key = `layer-${++layers}`
   whilePageOpen(() => {
-    const stop = watch(() => toValue(isOpen), open => (open ? lockScroll(key) : unlockScroll(key)), { immediate: true })
+    const stop = watch(
+      () => toValue(isOpen),
+      open => (open ? lockScroll(key) : unlockScroll(key)),
+      { immediate: true },
+    )
     return () => {
       stop()
       unlockScroll(key)

@@ -8,7 +8,11 @@ export const frameRoutes: RouteRecordRaw[] = [
   { path: '/404', name: '404', component: notFound, beforeEnter: tryOnline('') },
   { path: '/login', name: 'login', component: () => import('./login.vue') },
   { path: '/platform-login', name: 'platform-login', component: () => import('./platform-login.vue') },
-  { path: '/machine-verification', name: 'machine-verification', component: () => import('./machine-verification.vue') },
+  {
+    path: '/machine-verification',
+    name: 'machine-verification',
+    component: () => import('./machine-verification.vue'),
+  },
   { path: '/download', name: 'download', component: () => import('./download.vue'), beforeEnter: leadLinkedIphoneOn },
   { path: '/downloadPrise', name: 'downloadPrise', component: () => import('./downloadPrise.vue') },
   { path: '/province', name: 'province', component: () => import('./province.vue') },

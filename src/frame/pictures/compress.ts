@@ -11,10 +11,12 @@ interface JpegOptions {
 const mostPixels = 16_000_000
 
 /** Draws a picture as JPEG and gives its data URL. */
-export function toJpeg(picture: HTMLImageElement | HTMLCanvasElement, { width, height, quality = 0.8 }: JpegOptions = {}) {
-  const own = picture instanceof HTMLImageElement
-    ? { width: picture.naturalWidth, height: picture.naturalHeight }
-    : picture
+export function toJpeg(
+  picture: HTMLImageElement | HTMLCanvasElement,
+  { width, height, quality = 0.8 }: JpegOptions = {},
+) {
+  const own =
+    picture instanceof HTMLImageElement ? { width: picture.naturalWidth, height: picture.naturalHeight } : picture
   const wide = width ?? (height ? (own.width * height) / own.height : own.width)
   const high = height ?? (own.height * wide) / own.width
   const scale = Math.min(1, Math.sqrt(mostPixels / (wide * high)))

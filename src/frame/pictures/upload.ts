@@ -25,8 +25,7 @@ export interface UploadImageRequest {
 const patience = 120_000
 
 /** A text that no other call gives, anywhere. */
-const uniqueName = () =>
-  Array.from(crypto.getRandomValues(new Uint32Array(4)), part => part.toString(36)).join('')
+const uniqueName = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), part => part.toString(36)).join('')
 
 function toBlob(dataUrl: string) {
   const [head, payload] = dataUrl.split(',')

@@ -9,8 +9,10 @@ import { listAreas, type AreaNode } from './areas'
 const key = 'provinces'
 const readTree = () => readStored(sessionStorage, key)
 
-const withBranch = (tree: Raw, [name, ...path]: string[], branch: Raw): Raw =>
-  ({ ...tree, [name]: path.length ? withBranch(record(tree[name]), path, branch) : branch })
+const withBranch = (tree: Raw, [name, ...path]: string[], branch: Raw): Raw => ({
+  ...tree,
+  [name]: path.length ? withBranch(record(tree[name]), path, branch) : branch,
+})
 
 /** Keeps what the server listed below a place, and gives the names. The first of two areas of one name counts. */
 function keep(areas: AreaNode[], ...path: string[]) {

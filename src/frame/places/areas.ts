@@ -30,7 +30,8 @@ function readArea(value: unknown): AreaNode {
 /** The provinces; the cities of a province; with a city as well, its districts. */
 export const listAreas = (query: AreaQuery = {}) =>
   answerOf(httpClient.get(apiBase.BASE + 'uic/map/listMap', { params: { ...query } }), payload =>
-    list(record(payload).list, readArea))
+    list(record(payload).list, readArea),
+  )
 
 /** Saves where the reader lives. */
 export const updatePersonalCity = (home: { uid: string | number; city: string; province: string }) =>

@@ -59,8 +59,9 @@ let pending: Promise<HostLocation> | undefined
 
 /** Where the reader is. Callers at the same time share one look-up: the host has one place for its answer. */
 function getLocation(options?: LocationOptions): Promise<HostLocation> {
-  pending ??= inTime(window.isClient ? askHost(options) : askBrowser(), failures.position)
-    .finally(() => (pending = undefined))
+  pending ??= inTime(window.isClient ? askHost(options) : askBrowser(), failures.position).finally(
+    () => (pending = undefined),
+  )
   return pending
 }
 

@@ -58,7 +58,12 @@ export interface MapApi {
   }
   Convertor: new () => {
     /** Systems by the vendor's codes: 3 is GCJ-02, 5 BD-09. */
-    translate: (points: MapPoint[], from: 3, to: 5, answer: (converted: { status: number; points: MapPoint[] }) => void) => void
+    translate: (
+      points: MapPoint[],
+      from: 3,
+      to: 5,
+      answer: (converted: { status: number; points: MapPoint[] }) => void,
+    ) => void
   }
   LocalSearch: new (
     map: MapView,

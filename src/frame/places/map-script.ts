@@ -3,7 +3,12 @@ import { inTime } from '../in-time'
 import { settings } from '../settings'
 import type { MapApi } from './map-api'
 
-const address = withQuery(settings.mapScript, { type: 'webgl', v: '2.0', ak: settings.mapKey, callback: 'onBMapCallback' })
+const address = withQuery(settings.mapScript, {
+  type: 'webgl',
+  v: '2.0',
+  ak: settings.mapKey,
+  callback: 'onBMapCallback',
+})
 const failure = '地图加载失败'
 
 let loading: Promise<MapApi> | undefined

@@ -24,7 +24,11 @@ test.each([
 test('areas are asked for once, and the first of two rows of one name counts', async () => {
   const area = (name: string, codes = {}) => ({ name, provinceCode: '', cityCode: '', ...codes })
   vi.mocked(listAreas)
-    .mockResolvedValueOnce([area('江苏省', { provinceCode: '32' }), area('浙江省', { provinceCode: '33' }), area('江苏省', { provinceCode: '99' })])
+    .mockResolvedValueOnce([
+      area('江苏省', { provinceCode: '32' }),
+      area('浙江省', { provinceCode: '33' }),
+      area('江苏省', { provinceCode: '99' }),
+    ])
     .mockResolvedValueOnce([area('苏州市', { cityCode: '3205' })])
     .mockResolvedValueOnce([area('姑苏区')])
 
@@ -32,7 +36,8 @@ test('areas are asked for once, and the first of two rows of one name counts', a
   expect(await names()).toEqual([['江苏省', '浙江省'], ['苏州市'], ['姑苏区']])
   expect(await names()).toEqual([['江苏省', '浙江省'], ['苏州市'], ['姑苏区']])
   expect(vi.mocked(listAreas).mock.calls).toEqual([
-    [], [{ provinceName: '江苏省', provinceCode: '32' }],
+    [],
+    [{ provinceName: '江苏省', provinceCode: '32' }],
     [{ provinceName: '江苏省', provinceCode: '32', cityName: '苏州市', cityCode: '3205' }],
   ])
   expect(await cityNames('全国')).toEqual([])
@@ -42,7 +47,9 @@ test('callers share one answer of the host, which is kept', async () => {
   window.isClient = true
   const { getLocation } = await loadLocationService()
   const both = Promise.all([getLocation(), getLocation({ needPermission: 1 })])
-  window.bridge.getLocationCallback?.(JSON.stringify({ code: '0', lng: '120.6', lat: '31.3', provinces: '江苏省', city: '苏州市' }))
+  window.bridge.getLocationCallback?.(
+    JSON.stringify({ code: '0', lng: '120.6', lat: '31.3', provinces: '江苏省', city: '苏州市' }),
+  )
   expect((await both).map(({ city }) => city)).toEqual(['苏州市', '苏州市'])
   expect(lastPosition()).toMatchObject({ lng: 120.6, lat: 31.3, province: '江苏省', city: '苏州市' })
 

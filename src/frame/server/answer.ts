@@ -57,7 +57,11 @@ export async function rowsOf<Row>(
   const envelope = await envelopeOf(call)
   if (envelope.code === noMoreEntries) return { rows: [], haveNextPage: false, endText: envelope.msg }
   if (envelope.code !== 0) throw new CallFailure(envelope, 'common')
-  return { rows: list(pick(envelope.data), readRow), haveNextPage: envelope.ext?.haveNextPage, tip: envelope.ext?.tipMsg }
+  return {
+    rows: list(pick(envelope.data), readRow),
+    haveNextPage: envelope.ext?.haveNextPage,
+    tip: envelope.ext?.tipMsg,
+  }
 }
 
 /** Calls that only look something up are GET; the others POST. */

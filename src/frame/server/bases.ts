@@ -12,7 +12,8 @@ export const ACTIVITYURL = settings.campaignSignUpApi
 export const ACTIVITYMALLURL = settings.campaignMallApi
 
 /** The mobile web site's origin, without a slash at its end. */
-export const webOrigin = settings.webOrigin || (location.protocol === 'file:' ? 'http://127.0.0.1:5173' : location.origin)
+export const webOrigin =
+  settings.webOrigin || (location.protocol === 'file:' ? 'http://127.0.0.1:5173' : location.origin)
 export const WAPURL = webOrigin
 
 const apis = [...Object.values(apiBase), ACTIVITYURL]

@@ -2,27 +2,35 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { apiBase, httpClient, RESURL, type Response } from '.'
 
 /** The network: remembers what was sent, and ends each request as told. */
-const network = { status: 200, text: '{}', ends: 'onload' as 'onload' | 'onerror' | 'ontimeout', sent: { address: '', token: '', body: '' } }
+const network = {
+  status: 200,
+  text: '{}',
+  ends: 'onload' as 'onload' | 'onerror' | 'ontimeout',
+  sent: { address: '', token: '', body: '' },
+}
 
-vi.stubGlobal('XMLHttpRequest', class {
-  onload = () => {}
-  onerror = () => {}
-  ontimeout = () => {}
-  status = network.status
-  statusText = 'OK'
-  responseText = network.ends === 'onload' ? network.text : ''
+vi.stubGlobal(
+  'XMLHttpRequest',
+  class {
+    onload = () => {}
+    onerror = () => {}
+    ontimeout = () => {}
+    status = network.status
+    statusText = 'OK'
+    responseText = network.ends === 'onload' ? network.text : ''
 
-  open(method: string, address: string) {
-    network.sent = { address: `${method} ${address}`, token: '', body: '' }
-  }
-  setRequestHeader(name: string, value: string) {
-    if (name === 'token') network.sent.token = value
-  }
-  send(body: string | null) {
-    network.sent.body = body ?? ''
-    this[network.ends]()
-  }
-})
+    open(method: string, address: string) {
+      network.sent = { address: `${method} ${address}`, token: '', body: '' }
+    }
+    setRequestHeader(name: string, value: string) {
+      if (name === 'token') network.sent.token = value
+    }
+    send(body: string | null) {
+      network.sent.body = body ?? ''
+      this[network.ends]()
+    }
+  },
+)
 
 beforeEach(() => {
   Object.assign(network, { status: 200, text: '{}', ends: 'onload' })
@@ -32,14 +40,18 @@ beforeEach(() => {
 test.each([
   ['carport/hot?page=1', undefined, 'GET /api/carport/hot?page=1'],
   ['/carport/hot', { page: 1 }, 'GET /api/carport/hot?page=1'],
-  [`${apiBase.BASE}/carport/hot?a=1`, { b: '川 & 藏', c: undefined, d: null, e: '' }, 'GET /api/carport/hot?a=1&b=%E5%B7%9D%20%26%20%E8%97%8F&e='],
+  [
+    `${apiBase.BASE}/carport/hot?a=1`,
+    { b: '川 & 藏', c: undefined, d: null, e: '' },
+    'GET /api/carport/hot?a=1&b=%E5%B7%9D%20%26%20%E8%97%8F&e=',
+  ],
   [`${apiBase.ACTIVITYMALL}order/statistics`, {}, 'GET /api-campaign-mall/order/statistics'],
 ])('%s with %j is asked at %s', async (url, params, address) => {
   await httpClient.get(url, { params })
   expect(network.sent).toEqual({ address, token: 'own', body: '' })
 })
 
-test('the token goes to the program\'s own APIs only', async () => {
+test("the token goes to the program's own APIs only", async () => {
   await httpClient.post('https://shop.host/order', { id: 1 })
   expect(network.sent).toEqual({ address: 'POST https://shop.host/order', token: '', body: '{"id":1}' })
   await httpClient.get(`${RESURL}conf/activity_config_7.json`)
@@ -48,7 +60,12 @@ test('the token goes to the program\'s own APIs only', async () => {
 
 test.each<[what: string, network: Partial<typeof network>, outcome: 'answers' | 'fails', response: Response]>([
   ['a payload', { text: '{"code":0,"data":[1]}' }, 'answers', { data: { code: 0, data: [1] }, statusText: 'OK' }],
-  ['an empty list', { text: '{"code":0,"data":[]}' }, 'answers', { data: { code: 0, data: [] }, statusText: 'labeldatanone' }],
+  [
+    'an empty list',
+    { text: '{"code":0,"data":[]}' },
+    'answers',
+    { data: { code: 0, data: [] }, statusText: 'labeldatanone' },
+  ],
   ['a refusal', { text: '{"code":5,"msg":"x"}' }, 'answers', { data: { code: 5, msg: 'x' }, statusText: 'OK' }],
   ['a file', { text: '{"title":"x"}' }, 'answers', { data: { title: 'x' }, statusText: 'OK' } as Response],
   ['a broken server', { status: 502, text: '<html>' }, 'fails', { data: {}, statusText: 'mesnetworktimeerror' }],

@@ -30,7 +30,7 @@ const emptyWords = { noData: 'labeldatanone', noAnswer: 'mesnetworktimeerror' }
 
 /** The empty text for a normal response, else the empty-state word that it carries. */
 export const checkStatusText = (statusText: string) =>
-  (Object.values(emptyWords).includes(statusText) ? statusText : '')
+  Object.values(emptyWords).includes(statusText) ? statusText : ''
 
 function toQuery(params: Query = {}) {
   const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
@@ -50,7 +50,13 @@ function parse(text: string): unknown {
 }
 
 /** Every way to fail ends in a rejection of the response's own shape, whose `data` is always an object. */
-function send({ url, method = 'get', params, data, token = localStorage.getItem('token') ?? '' }: Request): Promise<Response> {
+function send({
+  url,
+  method = 'get',
+  params,
+  data,
+  token = localStorage.getItem('token') ?? '',
+}: Request): Promise<Response> {
   const query = toQuery(params)
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {

@@ -28,7 +28,7 @@ export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[]
 }
 
 export const text = (value: unknown, otherwise = '') =>
-  (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise)
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise
 
 /** An id or a figure on its way to the host: a number stays one. */
 export const asSent = (value: unknown) => (typeof value === 'number' ? value : text(value))
@@ -46,6 +46,7 @@ export function time(value: unknown) {
   const counted = number(value, NaN)
   if (counted > 0) return counted < 1e11 ? counted * 1000 : counted
   // Older web views read only slashes between the parts of a local date.
-  const date = typeof value === 'string' ? new Date(value.replace(/-/g, '/').replace('T', ' ').split('.')[0]).getTime() : NaN
+  const date =
+    typeof value === 'string' ? new Date(value.replace(/-/g, '/').replace('T', ' ').split('.')[0]).getTime() : NaN
   return date || 0
 }

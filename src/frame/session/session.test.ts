@@ -20,11 +20,14 @@ test('the reader is known with what pages changed during the visit, until somebo
 })
 
 describe('a session handed over in an address', () => {
-  const profileOf = (uid: number) => async (): Promise<Response> => ({ data: { code: 0, data: { uid } }, statusText: '' })
+  const profileOf = (uid: number) => async (): Promise<Response> => ({
+    data: { code: 0, data: { uid } },
+    statusText: '',
+  })
   const refusal = async (): Promise<Response> => ({ data: { code: 401, msg: '请重新登录' }, statusText: '' })
   const noAnswer = () => Promise.reject({ data: {}, statusText: 'mesnetworktimeerror' })
 
-  test('counts once its token is known to be that user\'s own', async () => {
+  test("counts once its token is known to be that user's own", async () => {
     answerProfile.mockImplementation(profileOf(7))
     expect(await takeOverSession({ uid: '7', token: 'handed', mobile: '13800000001' })).toBe(true)
     expect(answerProfile.mock.lastCall?.[0].token).toBe('handed')
@@ -34,10 +37,10 @@ describe('a session handed over in an address', () => {
 
   test.each([
     ['without a token', { uid: '7' }, profileOf(7)],
-    ['with another user\'s token', { uid: '7', token: 'handed' }, profileOf(8)],
+    ["with another user's token", { uid: '7', token: 'handed' }, profileOf(8)],
     ['with a refused token', { uid: '7', token: 'handed' }, refusal],
     ['with a refused token of nobody', { uid: 'undefined', token: 'handed' }, refusal],
-    ['that can\'t be confirmed', { uid: '7', token: 'handed' }, noAnswer],
+    ["that can't be confirmed", { uid: '7', token: 'handed' }, noAnswer],
   ])('%s changes nothing', async (_, handed, answer) => {
     answerProfile.mockImplementation(answer)
     expect(await takeOverSession(handed)).toBe(false)

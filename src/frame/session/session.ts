@@ -44,13 +44,21 @@ export const deviceData = () => readStored(localStorage, 'deviceData')
 
 /** The profile of the token's owner: the reader's own, unless another token is given. */
 export const fetchPersonalInfo = (uid: Id, token?: string) =>
-  answerOf(httpClient({ url: 'web/fetchPersonalInfo', params: { uid }, token }), (payload): CurrentUser => record(payload))
+  answerOf(httpClient({ url: 'web/fetchPersonalInfo', params: { uid }, token }), (payload): CurrentUser =>
+    record(payload),
+  )
 
 /**
  * Takes over the session that a mini program or the business app wrote into the page's address.
  * It counts only when the main API knows the token as that user's own.
  */
-export async function takeOverSession(handed: { uid?: string; token?: string; username?: string; avatar?: string; mobile?: string }) {
+export async function takeOverSession(handed: {
+  uid?: string
+  token?: string
+  username?: string
+  avatar?: string
+  mobile?: string
+}) {
   const { uid, token, username, avatar, mobile } = handed
   if (!uid || !token) return false
   const owner = await fetchPersonalInfo(uid, token).catch(() => ({}) as CurrentUser)

@@ -4,7 +4,8 @@ import { answerOf, callByName, envelopeOf, read } from '../server'
 export const sendSmsCode = (number: { mobile: string }) => envelopeOf(callByName('sendSmsCode', number))
 
 /** Code 0: nobody has registered the number. 112: it may not receive a code. Any other: it is registered. */
-export const checkMobileRegistered = (number: { mobile: string }) => envelopeOf(callByName('checkMobileRegistered', number))
+export const checkMobileRegistered = (number: { mobile: string }) =>
+  envelopeOf(callByName('checkMobileRegistered', number))
 
 /** Gives the address where WeChat asks its user; from there it leads on to `redirectH5Url`. */
 export const wechatLogin = (way: { redirectH5Url: string }) => answerOf(callByName('wechatLogin', way), read.text)

@@ -25,7 +25,7 @@ export function useSmsCode(onTyped: (code: string) => void) {
     start(60)
     const answer = await latest(sendSmsCode({ mobile: encodeMobile(mobile) }).catch(() => undefined))
     if (answer?.code !== 0) stop()
-    toast(answer?.code === 0 ? '验证码获取成功' : answer?.msg ?? '')
+    toast(answer?.code === 0 ? '验证码获取成功' : (answer?.msg ?? ''))
     return answer
   }
 

@@ -25,7 +25,10 @@ async function openPages() {
   ]
   const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/', component: App, children }] })
   const root = document.createElement('div')
-  createApp({ render: () => h(RouterView) }).use(rootStore).use(router).mount(root)
+  createApp({ render: () => h(RouterView) })
+    .use(rootStore)
+    .use(router)
+    .mount(root)
   const shown = () => root.querySelector('p')?.textContent
   async function open(address: string) {
     await router.push(address)
@@ -46,7 +49,7 @@ test('kept pages come back, one for each path and query; others are made anew an
   expect([...living]).toEqual(['kept 1', 'kept 2', 'new 4'])
 })
 
-test('a route in the store\'s list has one page for all its addresses', async () => {
+test("a route in the store's list has one page for all its addresses", async () => {
   const { open } = await openPages()
   useFrameStore().home.routeKeyList = ['new']
   expect(await open('/new?id=1')).toBe('new 1')

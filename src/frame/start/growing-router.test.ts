@@ -3,7 +3,11 @@ import { createMemoryHistory, createRouter, type RouteRecordRaw } from 'vue-rout
 import { growRouter } from './growing-router'
 
 const component = { render: () => null }
-const pages: RouteRecordRaw[] = Array.from({ length: 100 }, (_, index) => ({ path: `/page-${index}`, name: `page-${index}`, component }))
+const pages: RouteRecordRaw[] = Array.from({ length: 100 }, (_, index) => ({
+  path: `/page-${index}`,
+  name: `page-${index}`,
+  component,
+}))
 const posts = { path: '/posts/:id', name: 'posts', component: vi.fn(async () => component) }
 const routes: RouteRecordRaw[] = [
   { path: '/', name: 'layout', component, redirect: '/page-0', children: [...pages, posts] },

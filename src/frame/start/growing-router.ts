@@ -4,7 +4,9 @@ const isAt = (address: string) => {
   const parts = address.split('/')
   return ({ path }: RouteRecordRaw) => {
     const pattern = path.split('/')
-    return pattern.length === parts.length && pattern.every((part, index) => part === parts[index] || part.startsWith(':'))
+    return (
+      pattern.length === parts.length && pattern.every((part, index) => part === parts[index] || part.startsWith(':'))
+    )
   }
 }
 
@@ -25,7 +27,11 @@ const atATime = 30
  * A router needs an eighth of a second on a cheap phone to learn hundreds of addresses. It starts with the
  * page that is opened, and learns the others once that one stands, or at once when anyone asks for a way.
  */
-export function growRouter(create: (routes: RouteRecordRaw[]) => Router, routes: RouteRecordRaw[], address: string): Router {
+export function growRouter(
+  create: (routes: RouteRecordRaw[]) => Router,
+  routes: RouteRecordRaw[],
+  address: string,
+): Router {
   const layout = routes.find(({ children }) => children)
   const pages = layout?.children ?? routes
   const first = pages.find(isAt(address))
@@ -48,10 +54,12 @@ export function growRouter(create: (routes: RouteRecordRaw[]) => Router, routes:
   }
   for (const way of ['resolve', 'push', 'replace'] as const) {
     const find = router[way]
-    Object.assign(router, { [way]: (...values: unknown[]) => {
-      learn()
-      return Reflect.apply(find, router, values)
-    } })
+    Object.assign(router, {
+      [way]: (...values: unknown[]) => {
+        learn()
+        return Reflect.apply(find, router, values)
+      },
+    })
   }
   router.isReady().then(learnOn, learnOn)
   return router

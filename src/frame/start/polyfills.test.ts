@@ -5,7 +5,14 @@ const forms = Object.assign({}, ...polyfills.map(([, members]) => members))
 const isEven = (value: number) => value % 2 === 0
 
 test.each<[name: string, of: unknown, ...values: unknown[]]>([
-  ['fromEntries', Object, [['a', 1], ['b', 2]]],
+  [
+    'fromEntries',
+    Object,
+    [
+      ['a', 1],
+      ['b', 2],
+    ],
+  ],
   ['fromEntries', Object, new Map([['a', 1]])],
   ['hasOwn', Object, { a: undefined }, 'a'],
   ['hasOwn', Object, {}, 'toString'],
@@ -25,7 +32,10 @@ test.each<[name: string, of: unknown, ...values: unknown[]]>([
 })
 
 test('matchAll finds every match with its groups and place, empty ones too', () => {
-  for (const [text, pattern] of [['a1b22', /([a-z])(\d+)/g], ['ab', /x*/g]] as const) {
+  for (const [text, pattern] of [
+    ['a1b22', /([a-z])(\d+)/g],
+    ['ab', /x*/g],
+  ] as const) {
     expect([...forms.matchAll.call(text, pattern)]).toEqual([...text.matchAll(pattern)])
   }
 })

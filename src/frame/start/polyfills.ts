@@ -10,46 +10,59 @@ const flat = (list: unknown[], depth: number): unknown[] =>
  */
 export const polyfills: [owner: object, members: Members][] = [
   [window, { globalThis: window }],
-  [Object, {
-    fromEntries(entries: Iterable<[string, unknown]>) {
-      const record: Members = {}
-      Array.from(entries).forEach(([name, value]) => (record[name] = value))
-      return record
+  [
+    Object,
+    {
+      fromEntries(entries: Iterable<[string, unknown]>) {
+        const record: Members = {}
+        Array.from(entries).forEach(([name, value]) => (record[name] = value))
+        return record
+      },
+      hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name),
     },
-    hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name),
-  }],
-  [Array.prototype, {
-    at(this: unknown[], index: number) {
-      return this[index < 0 ? this.length + index : index]
+  ],
+  [
+    Array.prototype,
+    {
+      at(this: unknown[], index: number) {
+        return this[index < 0 ? this.length + index : index]
+      },
+      flat(this: unknown[], depth = 1) {
+        return flat(this, depth)
+      },
+      flatMap(this: unknown[], toItems: (item: unknown, index: number) => unknown) {
+        return flat(this.map(toItems), 1)
+      },
+      findLast(this: unknown[], matches: (item: unknown) => unknown) {
+        return this.slice().reverse().find(matches)
+      },
     },
-    flat(this: unknown[], depth = 1) {
-      return flat(this, depth)
+  ],
+  [
+    String.prototype,
+    {
+      matchAll(this: string, pattern: RegExp) {
+        const search = new RegExp(pattern)
+        const matches: RegExpExecArray[] = []
+        for (let match = search.exec(this); match; match = search.exec(this)) {
+          matches.push(match)
+          if (!match[0]) search.lastIndex++
+        }
+        return matches[Symbol.iterator]()
+      },
+      replaceAll(this: string, pattern: string | RegExp, replacement: string) {
+        return this.replace(
+          typeof pattern === 'string' ? new RegExp(pattern.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'), 'g') : pattern,
+          replacement,
+        )
+      },
     },
-    flatMap(this: unknown[], toItems: (item: unknown, index: number) => unknown) {
-      return flat(this.map(toItems), 1)
-    },
-    findLast(this: unknown[], matches: (item: unknown) => unknown) {
-      return this.slice().reverse().find(matches)
-    },
-  }],
-  [String.prototype, {
-    matchAll(this: string, pattern: RegExp) {
-      const search = new RegExp(pattern)
-      const matches: RegExpExecArray[] = []
-      for (let match = search.exec(this); match; match = search.exec(this)) {
-        matches.push(match)
-        if (!match[0]) search.lastIndex++
-      }
-      return matches[Symbol.iterator]()
-    },
-    replaceAll(this: string, pattern: string | RegExp, replacement: string) {
-      return this.replace(typeof pattern === 'string' ? new RegExp(pattern.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'), 'g') : pattern, replacement)
-    },
-  }],
+  ],
 ]
 
 polyfills.forEach(([owner, members]) => {
   Object.keys(members).forEach(name => {
-    if (!(name in owner)) Object.defineProperty(owner, name, { value: members[name], configurable: true, writable: true })
+    if (!(name in owner))
+      Object.defineProperty(owner, name, { value: members[name], configurable: true, writable: true })
   })
 })

@@ -1,6 +1,10 @@
 import {
-  createRouter, createWebHistory,
-  type RouteLocationNormalized, type Router, type RouteRecordRaw, type RouterScrollBehavior,
+  createRouter,
+  createWebHistory,
+  type RouteLocationNormalized,
+  type Router,
+  type RouteRecordRaw,
+  type RouterScrollBehavior,
 } from 'vue-router'
 import { useEntryRouter } from '../page/go-to'
 import { messageBox } from '../ui/message-box'
@@ -29,7 +33,8 @@ const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
 
 export const createEntryRouter = (routes: RouteRecordRaw[], base = '') =>
   growRouter(
-    known => createRouter({ history: createWebHistory(base), routes: known, linkActiveClass: 'active', scrollBehavior }),
+    known =>
+      createRouter({ history: createWebHistory(base), routes: known, linkActiveClass: 'active', scrollBehavior }),
     routes,
     location.pathname.slice(base.length),
   )

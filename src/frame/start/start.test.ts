@@ -8,7 +8,10 @@ const { startWhenLoaded } = await import('./start')
 test('a silent host delays the start by 3 seconds, and its late answer still counts', async () => {
   window.NativeCall = { getUserData: () => null }
   document.body.append(Object.assign(document.createElement('div'), { id: 'app' }))
-  const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/', component: { render: () => null } }] })
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/', component: { render: () => null } }],
+  })
   vi.useFakeTimers()
 
   startWhenLoaded(router)

@@ -15,8 +15,7 @@ declare global {
 const patience = 3000
 
 /** Waits for the host to tell who the reader is, but not for ever: a late answer is stored when it comes. */
-const initApp = () =>
-  Promise.race([AppCall.init(), new Promise(resolve => setTimeout(resolve, patience))])
+const initApp = () => Promise.race([AppCall.init(), new Promise(resolve => setTimeout(resolve, patience))])
 
 /** A visit in the web OSS mode stays in it. */
 function enterOssMode() {

@@ -12,6 +12,7 @@ export function messageBox(options: MessageBoxOptions): Promise<'confirm' | 'can
           close()
           resolve(answer)
         },
-      }))
+      }),
+    )
   })
 }

@@ -9,15 +9,19 @@ function forget(element: Element) {
 }
 
 // iOS 12.1 can't tell what is near the screen.
-const observer = 'IntersectionObserver' in window
-  ? new IntersectionObserver(entries => {
-    for (const { isIntersecting, target } of entries) {
-      if (!isIntersecting) continue
-      waiting.get(target)?.()
-      forget(target)
-    }
-  }, { rootMargin: margin })
-  : undefined
+const observer =
+  'IntersectionObserver' in window
+    ? new IntersectionObserver(
+        entries => {
+          for (const { isIntersecting, target } of entries) {
+            if (!isIntersecting) continue
+            waiting.get(target)?.()
+            forget(target)
+          }
+        },
+        { rootMargin: margin },
+      )
+    : undefined
 
 /** Reacts once, when the element comes near the screen. Gives a function that ends the waiting. */
 export function whenNearScreen(element: Element, react: () => void) {

@@ -7,6 +7,9 @@ const slogan = 'Velorn——国内最大的机器人社区，机器人爱好者�
 /** What readers share of a thread. */
 export const sharedThread = ({ subject, topicTitle, forumname, content, imgThumbs }: Thread): ShareData => ({
   title: wordsOf(subject) || topicTitle || forumname,
-  desc: wordsOf(content).replace(/\[.*?\]/g, '').trim() || slogan,
+  desc:
+    wordsOf(content)
+      .replace(/\[.*?\]/g, '')
+      .trim() || slogan,
   image: imgThumbs[0]?.imgUrl ?? '',
 })

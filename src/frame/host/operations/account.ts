@@ -11,7 +11,8 @@ function keepUser(answer: unknown) {
   localStorage.setItem('user', JSON.stringify(user))
   localStorage.setItem('token', String(user.token))
   // What pages changed in an earlier reader's record must not hide the new one.
-  if (String(hostRecord(sessionStorage.getItem('myCache')).uid) !== String(user.uid)) sessionStorage.removeItem('myCache')
+  if (String(hostRecord(sessionStorage.getItem('myCache')).uid) !== String(user.uid))
+    sessionStorage.removeItem('myCache')
   return user
 }
 

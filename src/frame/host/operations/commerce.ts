@@ -6,14 +6,20 @@ type Id = string | number
 /** Payment and shopping, dealers and vehicles. */
 export const commerceOperations = {
   /** Answered on `payCallback`. */
-  pay: (order: { method: 'WXPay' | 'AliPay' | 'ShouQianBa'; orderId?: Id; orderNumber: Id; hbNum?: Id }) => send('pay', order),
+  pay: (order: { method: 'WXPay' | 'AliPay' | 'ShouQianBa'; orderId?: Id; orderNumber: Id; hbNum?: Id }) =>
+    send('pay', order),
   /** Answered on `payNewCallback`. */
   payNew: (order: { orderNumber: Id; channelCode: string; wayCode: string }) => send('payNew', order),
 
   zorbelMallCustomer: () => send('zorbelMallCustomer'),
   qiyuService: () => send('qiyuService'),
   priceCustomerService: (order: {
-    goodsName: string; carId: Id; province: string; city: string; imgUrl: string; goodPrice: Id
+    goodsName: string
+    carId: Id
+    province: string
+    city: string
+    imgUrl: string
+    goodPrice: Id
   }) => send('priceCustomerService', order),
   shopWechat: (shop: { shopId: Id; merchantWechat: string; city: string }) => send('shopWechat', shop),
 
@@ -31,7 +37,13 @@ export const commerceOperations = {
   decryptAgencyPhone: (shop: { shopId: Id }) => send('decryptAgencyPhone', shop),
   /** Tells the host which vehicle model the page shows. */
   carDetail: (model: {
-    name: string; id: Id; price: Id; goodPic: string; isOnSale: Id; brandId: Id; brandName: string
+    name: string
+    id: Id
+    price: Id
+    goodPic: string
+    isOnSale: Id
+    brandId: Id
+    brandName: string
   }) => send('carDetail', model),
 }
 

@@ -19,19 +19,31 @@ export const communityOperations = {
   /** Keeps the host's copy of a short topic in step. */
   informationData: (topic: { type: 'data' | 'updata'; data: object }) => send('informationData', topic),
   jumpToReleaseStory: (activity?: { actId: Id; actName: string }) =>
-    (activity ? send('jumpToReleaseStory', activity) : send('jumpToReleaseStory')),
+    activity ? send('jumpToReleaseStory', activity) : send('jumpToReleaseStory'),
   jumpToReleaseVideo: (activity: { actId: Id; actName: string }) => send('jumpToReleaseVideo', activity),
   /** The host calls `handleUGCRefreshPageEvent` once the post is out. */
-  jumpToReleaseStoryUgc: (post: { ugcType: 0 | 1 | 2; act: { actId: Id; title: string }; hoopArr: Id[]; type: string }) =>
-    send('jumpToReleaseStoryUgc', post),
+  jumpToReleaseStoryUgc: (post: {
+    ugcType: 0 | 1 | 2
+    act: { actId: Id; title: string }
+    hoopArr: Id[]
+    type: string
+  }) => send('jumpToReleaseStoryUgc', post),
   /** The vehicle-model picker; answered on `vehicleCertificationRelease`. */
   vehicleCertification: (options?: { showNotFound: true }) =>
-    (options ? send('vehicleCertification', options) : send('vehicleCertification')),
+    options ? send('vehicleCertification', options) : send('vehicleCertification'),
 
   /** A rewarded video; answered on `adVideoPlayedRelease`. */
   requestAdvideo: (video: {
-    slotId: string; adCode: string; uid: Id; rewardVideoType: 2; version?: string
-    type: Id; taskId: Id; taskRewardCount: Id; taskAction: Id; taskType: Id
+    slotId: string
+    adCode: string
+    uid: Id
+    rewardVideoType: 2
+    version?: string
+    type: Id
+    taskId: Id
+    taskRewardCount: Id
+    taskAction: Id
+    taskType: Id
   }) => send('requestAdvideo', video),
   /** Answered on `viewHistoryCountRelease` and `searchHistoryCountRelease`. */
   viewHistoryCount: (days: '7' | '30' | '365') => send('viewHistoryCount', days),

@@ -16,8 +16,16 @@ export interface NavigationTarget {
 }
 
 export type AccountScreen =
-  | 'mobile' | 'avatar' | 'wechat' | 'gender' | 'update_collection_account' | 'collection_account'
-  | 'bind_bank_card' | 'bind_rp_and_card' | 'feedback' | 'type_change_phone_number'
+  | 'mobile'
+  | 'avatar'
+  | 'wechat'
+  | 'gender'
+  | 'update_collection_account'
+  | 'collection_account'
+  | 'bind_bank_card'
+  | 'bind_rp_and_card'
+  | 'feedback'
+  | 'type_change_phone_number'
 
 /** Native screens and other web views. */
 export const navigationOperations = {
@@ -45,7 +53,8 @@ export const navigationOperations = {
   /** 6: the application to own a circle; 7: the creator certification. */
   navigateRealPersonCertification: (reason: { sourceType: 6 | 7 }) => send('navigateRealPersonCertification', reason),
   /** The message centre; answered on `messageRelease`. */
-  messageInteraction: (message: { type: 'update'; relationType: 'message_detail' }) => send('messageInteraction', message),
+  messageInteraction: (message: { type: 'update'; relationType: 'message_detail' }) =>
+    send('messageInteraction', message),
 
   jumpApplet: (path: string) => send('jumpApplet', path),
   launchEmallMiniProgram: () => send('launchEmallMiniProgram'),

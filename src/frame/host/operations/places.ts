@@ -15,12 +15,12 @@ export interface InspectionSite {
 export const placeOperations = {
   /** Answered on `getLocationCallback`. */
   getLocation: (options?: { needPermission?: 1; showAlertInLimitTime?: 1 }) =>
-    (options && Object.keys(options).length ? send('getLocation', options) : send('getLocation')),
+    options && Object.keys(options).length ? send('getLocation', options) : send('getLocation'),
   /** Answered on `locationPermissionRelease`. */
   setLocationPermission: () => send('setLocationPermission'),
   /** The native province and city picker; answered on `provincesRelease`. */
   getProvinces: (options?: { isNationwide: false } | { isWholeProvince: false }) =>
-    (options ? send('getProvinces', options) : send('getProvinces')),
+    options ? send('getProvinces', options) : send('getProvinces'),
 
   mapNavigation: (shop: { name: string; address: string; lat: Id; lng: Id; id: Id }) => send('mapNavigation', shop),
   showMapNavigation: (place: { address: string; longitude: Id; latitude: Id }) => send('showMapNavigation', place),

@@ -13,26 +13,30 @@ const nowhere: Place = { latitude: '', longitude: '' }
 const patience = 5000
 
 /** An activity with its distance, for which the app is asked where it is. When that comes late, the activity is asked for again. */
-export function useLocatedActivity(fetch: (place: Place) => Promise<DealerActivity | undefined>, { needsPlace }: { needsPlace: boolean }) {
+export function useLocatedActivity(
+  fetch: (place: Place) => Promise<DealerActivity | undefined>,
+  { needsPlace }: { needsPlace: boolean },
+) {
   const expectAnswer = useHostAnswer()
   const { after } = usePageTimers()
   const latest = useLatest()
   const relocated = ref<DealerActivity>()
 
-  const findPlace = () => new Promise<Place>(resolve => {
-    let isLate = false
-    const stopWaiting = after(patience, () => {
-      isLate = true
-      resolve(nowhere)
+  const findPlace = () =>
+    new Promise<Place>(resolve => {
+      let isLate = false
+      const stopWaiting = after(patience, () => {
+        isLate = true
+        resolve(nowhere)
+      })
+      expectAnswer('getLocationCallback', async ({ code, lat, lng }) => {
+        stopWaiting()
+        const place = read.number(code, NaN) === 0 ? { latitude: String(lat), longitude: String(lng) } : nowhere
+        resolve(place)
+        if (isLate) relocated.value = await latest(optional(fetch(place)))
+      })
+      AppCall.getLocation()
     })
-    expectAnswer('getLocationCallback', async ({ code, lat, lng }) => {
-      stopWaiting()
-      const place = read.number(code, NaN) === 0 ? { latitude: String(lat), longitude: String(lng) } : nowhere
-      resolve(place)
-      if (isLate) relocated.value = await latest(optional(fetch(place)))
-    })
-    AppCall.getLocation()
-  })
 
   const first = useDetail(async () => fetch(needsPlace ? await findPlace() : nowhere))
   return { ...first, content: computed(() => relocated.value ?? first.content.value) }

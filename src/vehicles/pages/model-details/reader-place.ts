@@ -17,7 +17,12 @@ export function useReaderPlace() {
     const known = lastPosition()
     if (known.lat && known.lng) return void (place.value = placeOf(known))
     endNotice = toast({ message: '正在定位中', duration: 10_000 })
-    const isFound = await latest(locate().then(() => true, () => false))
+    const isFound = await latest(
+      locate().then(
+        () => true,
+        () => false,
+      ),
+    )
     endNotice()
     place.value = isFound ? placeOf(lastPosition(), true) : placeOf(known)
     if (isFound) return

@@ -12,7 +12,15 @@ async function fetchModel(id: string, area: string) {
 
 /** The app offers what belongs to the model that the page shows. It knows ids as numbers. */
 function tellHost({ goodId, goodName, goodPrice, goodPic, isOnSale, brandId, brandName }: VehicleModel) {
-  AppCall.carDetail({ name: goodName, id: Number(goodId), price: goodPrice, goodPic, isOnSale, brandId: Number(brandId) || '', brandName })
+  AppCall.carDetail({
+    name: goodName,
+    id: Number(goodId),
+    price: goodPrice,
+    goodPic,
+    isOnSale,
+    brandId: Number(brandId) || '',
+    brandName,
+  })
   sessionStorage.setItem('currentCarId', goodId)
 }
 
