@@ -3,7 +3,7 @@ import { replyId, textOf, writerOf, type CommentRecord } from '@/content/comment
 import { toggleLike } from '@/content/like'
 import { AppCall } from '@/frame/host'
 import { isDesktopSiteVisit, openApp } from '@/frame/open-app'
-import { isOssMode, optional, requireLogin, useHostAnswer, useOneAtATime, usePageTimers } from '@/frame/page'
+import { isOssMode, optional, requireLogin, useHostAnswer, useSubmit, usePageTimers } from '@/frame/page'
 import { CallFailure, read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchReplyContents } from './api'
@@ -26,7 +26,7 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
     return false
   }
 
-  const sendLike = useOneAtATime(
+  const sendLike = useSubmit(
     async () => {
       const moment = shown()
       try {

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { withQuery } from '@/frame/address'
-import { goTo, requireLogin, useOneAtATime } from '@/frame/page'
+import { goTo, requireLogin, useSubmit } from '@/frame/page'
 import { isReader, store } from '@/frame/session'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
@@ -34,7 +34,7 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
   /** Outside the thread page, a browser's reader is led to the app. */
   const mayAct = () => requireLogin({ inApp: !isPosts })
 
-  const thumbsUp = useOneAtATime(
+  const thumbsUp = useSubmit(
     async (comment: CommentRecord) => {
       if (!mayAct()) return
       await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) })
@@ -58,7 +58,7 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
     goTo(withQuery('/Report', { id: replyId(comment), idtype: shownItem(route).idtype, name: writerOf(comment) }))
   }
 
-  const getDelete = useOneAtATime(async () => {
+  const getDelete = useSubmit(async () => {
     const comment = actionsData.value
     if (!comment || !mayAct()) return
     const question = {

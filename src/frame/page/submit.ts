@@ -16,7 +16,7 @@ type Guarded<Values extends unknown[]> = ((...values: Values) => Promise<void>) 
  * A submit, like, follow, vote or payment: taps are ignored while one is under way.
  * A failed call tells the reader why, in the server's words or in `failure`.
  */
-export function useOneAtATime<Values extends unknown[]>(
+export function useSubmit<Values extends unknown[]>(
   action: (...values: Values) => Promise<unknown>,
   { failure = '网络连接失败，请稍后再试', once = false }: Options = {},
 ): Guarded<Values> {

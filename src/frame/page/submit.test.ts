@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { CallFailure } from '../server'
 import { toast } from '../ui/toast'
-import { useOneAtATime } from './one-at-a-time'
+import { useSubmit } from './submit'
 import { openPage } from './trial-page'
 
 vi.mock('../ui/toast')
@@ -18,7 +18,7 @@ test.each([
     if (!ends) await new Promise(() => {})
     if (fails) throw new CallFailure({ code: 5 }, 'common')
   })
-  const { piece: tap } = openPage(() => useOneAtATime(pay, { once }))
+  const { piece: tap } = openPage(() => useSubmit(pay, { once }))
   tap()
   await settled()
   tap()
@@ -30,13 +30,13 @@ test.each([
   ['', '支付失败'],
 ])('a refusal with the words "%s" tells the reader "%s"', async (msg, told) => {
   const refuse = () => Promise.reject(new CallFailure({ code: 5, msg }, 'common'))
-  await openPage(() => useOneAtATime(refuse, { failure: '支付失败' })).piece()
+  await openPage(() => useSubmit(refuse, { failure: '支付失败' })).piece()
   expect(toast).toHaveBeenLastCalledWith(told)
 })
 
 test('a page that the reader comes back to takes taps again', async () => {
   const submit = vi.fn(async () => {})
-  const { piece: tap, ...page } = openPage(() => useOneAtATime(submit, { once: true }))
+  const { piece: tap, ...page } = openPage(() => useSubmit(submit, { once: true }))
   await tap()
   await page.leave()
   await page.comeBack()
