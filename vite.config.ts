@@ -1,3 +1,4 @@
+import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import legacy from '@vitejs/plugin-legacy'
@@ -14,6 +15,10 @@ import { standIns } from './sandbox/plugin.ts'
 import { readSettings } from './src/frame/settings.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+const kitStyles = readdirSync(here('node_modules/vant/es'))
+  .map(control => `vant/es/${control}/style/index`)
+  .filter(style => existsSync(here(`node_modules/${style}.mjs`)))
 
 /** How sources become modules: in the product, and where the stand-ins show a piece of it by itself. */
 const sources = () => ({
@@ -70,6 +75,11 @@ export default defineConfig(({ mode }) => ({
         },
       },
     },
+  },
+  // Found only while browsing, these would make the development server reload the page.
+  optimizeDeps: {
+    entries: ['*.html', 'offline/page.html', 'sandbox/pieces/index.html', 'src/**/*.vue'],
+    include: ['vant/es', ...kitStyles],
   },
   server: { host: '127.0.0.1', port: Number(process.env.PORT ?? 5173) },
   preview: { host: '127.0.0.1', port: Number(process.env.PORT ?? 4173) },

@@ -1,13 +1,12 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { build, type Connect, type Plugin, type UserConfig } from 'vite'
+import { build, createServerModuleRunner, type Connect, type Plugin, type UserConfig } from 'vite'
+import { loadServers, serversModule, type StandInServers } from './load.ts'
 import { offlinePage } from './offline-page.ts'
 import { serveBuiltPieces, servePieces } from './pieces/serve.ts'
 import { drawPicture } from './pictures.ts'
-import { answerCall } from './server.ts'
 import { staticFiles } from './static-files.ts'
-import { serveStorage } from './storage.ts'
 import { serveVideo } from './video.ts'
 
 const folder = import.meta.dirname
@@ -38,8 +37,12 @@ const scriptOf = (source: string) => {
 const isPage = (path: string) => !/\.\w+$/.test(path) && !/^\/(@|node_modules|src|sandbox)/.test(path)
 
 /** `pageOf` gives the text of an entry page, as the server at hand builds or keeps it. */
-function serve(pageOf: (entry: string, address: string) => Promise<string>): Connect.NextHandleFunction {
+function serve(
+  servers: () => Promise<StandInServers>,
+  pageOf: (entry: string, address: string) => Promise<string>,
+): Connect.NextHandleFunction {
   async function respond(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    const { answerCall } = await servers()
     if (await answerCall(request, response)) return true
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://stand-in').pathname)
     const send = (type: string, content: string) => {
@@ -71,8 +74,16 @@ export function standIns(sources: () => UserConfig): Plugin {
     name: 'velorn:stand-ins',
     configureServer(server) {
       const root = server.config.root
-      server.watcher.on('change', file => file.startsWith(folder) && scripts.clear())
-      serveStorage(server.middlewares)
+      const runner = createServerModuleRunner(server.environments.ssr, { hmr: false })
+      let servers: Promise<StandInServers> | undefined
+      // A changed stand-in answers the next request; the visitors' memory starts anew.
+      server.watcher.on('all', (_, file) => {
+        if (!file.startsWith(folder)) return
+        scripts.clear()
+        server.environments.ssr.moduleGraph.invalidateAll()
+        runner.clearCache()
+        servers = undefined
+      })
       server.middlewares.use('/static/video/', serveVideo)
       servePieces(server)
       server.middlewares.use(
@@ -86,22 +97,29 @@ export function standIns(sources: () => UserConfig): Plugin {
         ),
       )
       server.middlewares.use(
-        serve(async (entry, address) =>
-          server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address),
+        serve(
+          () => (servers ??= runner.import<StandInServers>(serversModule)),
+          async (entry, address) =>
+            server.transformIndexHtml(`/${entry}`, await readFile(join(root, entry), 'utf8'), address),
         ),
       )
     },
-    configurePreviewServer(server) {
+    async configurePreviewServer(server) {
+      const servers = await loadServers()
       const built = join(server.config.root, server.config.build.outDir)
       const offline = join(server.config.root, 'dist/EssayWeb/detail')
-      serveStorage(server.middlewares)
       server.middlewares.use('/static/video/', serveVideo)
       serveBuiltPieces(server, sources)
       server.middlewares.use(
         '/EssayWeb/detail',
         offlinePage(offline, name => readFile(join(offline, `${name}.html`), 'utf8')),
       )
-      server.middlewares.use(serve(entry => readFile(join(built, entry), 'utf8')))
+      server.middlewares.use(
+        serve(
+          async () => servers,
+          entry => readFile(join(built, entry), 'utf8'),
+        ),
+      )
     },
   }
 }

@@ -1,35 +1,13 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { accounts } from './areas/accounts.ts'
-import { adverts } from './areas/adverts.ts'
-import { comparison } from './areas/comparison.ts'
-import { circles } from './areas/circles.ts'
-import { content } from './areas/content.ts'
-import { dealerCalls } from './areas/dealers.ts'
-import { downloads } from './areas/downloads.ts'
-import { offlineArticle } from './areas/offline-article.ts'
-import { places } from './areas/places.ts'
-import { threadCalls } from './areas/threads.ts'
-import { vehicles } from './areas/vehicles.ts'
-import { refuse, Whole, type Area, type Call } from './call.ts'
-import { storage } from './storage.ts'
+import { refuse, Sent, Whole, type Call } from './call.ts'
+import { register, type AreaFile } from './registry.ts'
 
-/** Of two answers to a call the later area's counts. */
-const areas: Area[] = [
-  accounts,
-  comparison,
-  places,
-  adverts,
-  downloads,
-  offlineArticle,
-  content,
-  storage,
-  threadCalls,
-  circles,
-  vehicles,
-  dealerCalls,
-]
+const { examples, handlerOf } = register(
+  import.meta.glob<AreaFile>(['./areas/*/**/*.ts', '!**/*.test.ts'], { eager: true }),
+)
+export { examples }
 
-/** The prefixes of the other servers; their calls are written with them: "GET campaign-mall/order/statistics". */
+/** The prefixes of the system's servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {
   '/api/': '',
   '/api-campaign/': 'campaign/',
@@ -49,60 +27,60 @@ function visitorOf(request: IncomingMessage, response: ServerResponse) {
   return visitor
 }
 
-async function bodyOf(request: IncomingMessage): Promise<Record<string, unknown>> {
-  const chunks: Buffer[] = []
+async function bodyOf(request: IncomingMessage): Promise<Call['body']> {
+  const chunks: Uint8Array<ArrayBuffer>[] = []
   for await (const chunk of request) chunks.push(chunk)
-  const text = Buffer.concat(chunks).toString()
+  const type = request.headers['content-type'] ?? ''
+  const content = new Blob(chunks)
+  const text = await content.text()
   try {
     return JSON.parse(text || '{}')
   } catch {
-    return { text }
+    if (!/multipart\/form-data|x-www-form-urlencoded/.test(type)) return { text }
+    return Object.fromEntries(await new Response(content, { headers: { 'Content-Type': type } }).formData())
   }
 }
 
-/** A written path wins over one with names for its segments. */
-function handlerOf(called: string) {
-  const handlers = Object.assign({}, ...areas) as Area
-  const segments = called.split('/')
-  const written =
-    called in handlers
-      ? called
-      : Object.keys(handlers).find(pattern => {
-          const parts = pattern.split('/')
-          return (
-            parts.length === segments.length &&
-            parts.every((part, index) => part.startsWith(':') || part === segments[index])
-          )
-        })
-  const params = (written ?? '')
-    .split('/')
-    .flatMap((part, index) => (part.startsWith(':') ? [[part.slice(1), segments[index]]] : []))
-  return {
-    handler: written ? handlers[written] : undefined,
-    params: Object.fromEntries(params) as Record<string, string>,
-  }
+function asSent(given: unknown) {
+  if (given instanceof Sent) return given
+  const answer = given instanceof Whole ? given.answer : { code: 0, msg: '', data: given }
+  return new Sent(JSON.stringify(answer) ?? '', { type: 'application/json' })
 }
 
-/** Answers a call to one of the system's servers; gives false when the address is none of theirs. */
+function write(response: ServerResponse, given: unknown) {
+  const { content, options } = asSent(given)
+  const { type = 'text/plain', status = 200, headers } = options
+  response.writeHead(status, {
+    'Content-Type': typeof content === 'string' ? `${type}; charset=utf-8` : type,
+    'Access-Control-Allow-Origin': '*',
+    'Access-Control-Allow-Headers': '*',
+    ...headers,
+  })
+  response.end(content)
+}
+
+/** Answers a call to a stand-in server; gives false when the address is none of theirs. */
 export async function answerCall(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const address = new URL(request.url ?? '/', 'http://stand-in')
-  const prefix = Object.keys(servers).find(base => address.pathname.startsWith(base))
-  if (!prefix) return false
-
-  const path = servers[prefix] + decodeURIComponent(address.pathname.slice(prefix.length))
-  const { handler, params } = handlerOf(`${request.method} ${path}`)
-  const call: Call = {
-    params,
-    query: Object.fromEntries(address.searchParams),
-    body: await bodyOf(request),
-    token: String(request.headers.token ?? ''),
-    visitor: visitorOf(request, response),
+  const pathname = decodeURIComponent(address.pathname)
+  const prefix = Object.keys(servers).find(base => pathname.startsWith(base))
+  const called = `${request.method} ${prefix ? servers[prefix] + pathname.slice(prefix.length) : pathname}`
+  const handler = handlerOf(called)
+  if (handler) {
+    const given = await handler({
+      query: Object.fromEntries(address.searchParams),
+      body: await bodyOf(request),
+      headers: request.headers,
+      token: String(request.headers.token ?? ''),
+      visitor: visitorOf(request, response),
+    })
+    write(response, given)
+    return true
   }
-  const given = handler ? await handler(call) : refuse(404, `${request.method} ${path} 没有替身`)
-  const answer = given instanceof Whole ? given.answer : { code: 0, msg: '', data: given }
-  response.setHeader('Content-Type', 'application/json; charset=utf-8')
-  response.setHeader('Access-Control-Allow-Origin', '*')
-  response.setHeader('Access-Control-Allow-Headers', '*')
-  response.end(JSON.stringify(answer))
+  // A script that asks for an address without a file's ending means a server, not one of our pages.
+  const meansServer = request.headers['sec-fetch-dest'] === 'empty' && !/\.\w+$|^\/(@|__)/.test(pathname)
+  if (!prefix && !meansServer) return false
+  response.setHeader('Stand-In', 'missing')
+  write(response, refuse(404, `${called} 没有替身`))
   return true
 }

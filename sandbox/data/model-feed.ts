@@ -1,3 +1,4 @@
+import { asAuthor, riderAt } from './riders.ts'
 import { vehiclePicture, type Model } from './vehicles.ts'
 
 /** Reviews, videos and news about a model, as many as its detail counts. */
@@ -11,20 +12,16 @@ const kinds: Record<string, { type: string; count: number; titles: string[] }> =
   114: { type: 'news_detail', count: 45, titles: ['新配色到店，价格不变', '官方公布首批交付时间', '车主日活动回顾'] },
 }
 
-const writers = ['南山南的风', '蔚蓝骑行日记', '老炮儿修车铺', '一路向西', '小鹿不乱撞', '阿布在路上']
 const hoursBetween = 19
 
 export function modelFeed(model: Model, category: string) {
   const { type, count, titles } = kinds[category]
   return Array.from({ length: count }, (_, index) => {
-    const writer = index % writers.length
     return {
       id: Number(category) * 1000 + index,
       type,
       subject: `${model.goodName}：${titles[index % titles.length]}`,
-      autherid: 3001 + writer,
-      auther: writers[writer],
-      autherimg: `/static/img/avatar/${3001 + writer}.png`,
+      ...asAuthor(riderAt(index % 6)),
       dateline: Math.floor(Date.now() / 1000) - index * hoursBetween * 3600,
       praisecnt: 300 - index * 6,
       viewcnt: 9000 - index * 150,

@@ -1,6 +1,7 @@
-import { file, refuse, remember, type Area, type Call } from '../call.ts'
-import { paragraph, picture, recordWith } from '../offline-articles.ts'
-import { followTypeOf } from './accounts.ts'
+import { file, refuse, remember, type Area, type Call } from '../../call.ts'
+import { asAuthor, riderOf } from '../../data/riders.ts'
+import { paragraph, picture, recordWith } from '../../offline-articles.ts'
+import { followTypeOf } from '../frame/accounts.ts'
 import { commentsOf, likedBy } from './threads.ts'
 
 /**
@@ -16,14 +17,8 @@ import { commentsOf, likedBy } from './threads.ts'
  * 404 was deleted; any other id: nothing there.
  * "/growth-news-detail?id=351"; "/preview-article?key=draft", any other key has expired.
  */
-const writer = (uid: number, auther: string, type?: string) => ({
-  autherid: uid,
-  auther,
-  autherimg: `/static/img/avatar/${uid}.png`,
-  certifyList: type ? [{ type, status: 1, level: 1, certifyName: '长途旅行创作者' }] : [],
-})
-const weilan = writer(1002, '蔚蓝骑行日记', '2')
-const zhou = writer(3006, '阿布在路上')
+const weilan = asAuthor(riderOf(1002))
+const zhou = asAuthor(riderOf(3006))
 
 const hoursAgo = (hours: number) => Math.floor(Date.now() / 1000 - hours * 3600)
 const images = (...names: string[]) =>
@@ -283,7 +278,7 @@ const answers = Array.from({ length: 23 }, (_, index) => ({
   imgNum: index % 3 ? 0 : 1,
 }))
 
-export const content: Area = {
+export const calls: Area = {
   'GET forum/wap/public/businessEssayController/action-22004': detail,
   'GET resource/article/:file': ({ params }) => {
     const id = params.file.replace('.html', '')

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { refuse, remember, type Area, type Call } from '../call.ts'
+import { refuse, remember, type Area, type Call } from '../../call.ts'
 
 /**
  * Who can log in, each by name with the password 123456, or by number with the code 123456:
@@ -71,7 +71,7 @@ function follow(call: Call) {
   return 0
 }
 
-export const accounts: Area = {
+export const calls: Area = {
   'POST web/followUser': follow,
   'POST web/followUserFromMiniProgram': follow,
 

@@ -1,8 +1,8 @@
-import { refuse, type Area, type Call } from '../call.ts'
-import { comparedPictures, pictureGroups } from '../data/model-pictures.ts'
-import { parametersOf } from '../data/parameters.ts'
-import { modelOf, vehiclePicture, versionOf, type Model } from '../data/vehicles.ts'
-import { Chance } from '../drawings/chance.ts'
+import { refuse, type Area, type Call } from '../../call.ts'
+import { comparedPictures, pictureGroups } from '../../data/model-pictures.ts'
+import { parametersOf } from '../../data/parameters.ts'
+import { modelOf, vehiclePicture, versionOf, type Model } from '../../data/vehicles.ts'
+import { Chance } from '../../drawings/chance.ts'
 
 /**
  * Comparison, pictures, curves and stories of the models in `data/vehicles.ts`, whose ids begin with 1010.
@@ -167,7 +167,7 @@ const groupsOf = (id: string) => {
   return model && model.goodId !== 1017 ? pictureGroups(model) : refuse(500, '图片正在整理，请稍后再来')
 }
 
-export const comparison: Area = {
+export const calls: Area = {
   'GET carport/wap/goods/info/v2/compare/list': compare,
   'GET carport/goods/compare/image': ({ query }) =>
     versionsIn(query.carIds).flatMap(({ model, version }) => comparedPictures(model, version.carId)),

@@ -1,5 +1,5 @@
-import { page, refuse, type Area, type Call } from '../call.ts'
-import { brands } from '../data/vehicles.ts'
+import { page, refuse, type Area, type Call } from '../../call.ts'
+import { brands } from '../../data/vehicles.ts'
 
 /**
  * Dealers by city: Shanghai has 25, Hangzhou 12 and the rest of its province 3, Nanjing 6 and its province 18 more,
@@ -142,7 +142,7 @@ const offer = {
   imageList: '/static/img/activity/offer-1.jpg,/static/img/activity/offer-2.jpg',
 }
 
-export const dealerCalls: Area = {
+export const calls: Area = {
   'GET carport/business/shop/car/list': dealers,
   'GET web/fetchDealerActivityDetail': call => {
     const activity = activityOf(call)

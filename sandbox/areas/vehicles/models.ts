@@ -1,5 +1,5 @@
-import { file, page, refuse, type Area, type Call } from '../call.ts'
-import { modelFeed } from '../data/model-feed.ts'
+import { file, page, refuse, type Area, type Call } from '../../call.ts'
+import { modelFeed } from '../../data/model-feed.ts'
 import {
   brands,
   labels,
@@ -10,9 +10,8 @@ import {
   versionOf,
   versionRow,
   type Model,
-} from '../data/vehicles.ts'
-import { readerOf } from './accounts.ts'
-import { content } from './content.ts'
+} from '../../data/vehicles.ts'
+import { readerOf } from '../frame/accounts.ts'
 
 /** Body types of the search, which numbers them otherwise than the brand pages; 7 means new. */
 const searchedBodies: Record<string, (model: Model) => boolean> = {
@@ -114,8 +113,6 @@ const owners = ({ query }: Call) =>
       }))
     : []
 
-const feed = 'GET web/fetchRecommendFeed'
-
 function aboutModel(call: Call) {
   const model = modelOf(call.query.itemId)
   const [{ type, limit }] = JSON.parse(call.query.type)
@@ -150,7 +147,7 @@ function score({ params }: Call) {
   }
 }
 
-export const vehicles: Area = {
+export const calls: Area = {
   'GET web/fetchAllBrands': () => file(brands),
   'GET web/fetchHotBrands': () => file(brands.filter(({ brandId }) => brandId % 4 === 1)),
   'GET web/fetchVehicleLabels': () => file({ conf: labels }),
@@ -166,7 +163,6 @@ export const vehicles: Area = {
   'GET web/fetchModelDetail': versionDetail,
   'GET web/fetchModelGrades': sameClass,
   'GET web/fetchModelOwners': owners,
-  [feed]: call => (call.query.labelType === 'car_detail' ? aboutModel(call) : content[feed](call)),
   'GET web/fetchExhibitionBrandModels': brandModels,
   'GET web/fetchBrandStory': story,
   'GET web/fetchBrandRecommendedModels': ({ query }) =>
@@ -181,4 +177,8 @@ export const vehicles: Area = {
     const model = modelOf(query.ids)
     return model ? [modelRow(model)] : refuse(404, '没有找到这款车')
   },
+}
+
+export const sharedCalls: Area = {
+  'GET web/fetchRecommendFeed': call => (call.query.labelType === 'car_detail' ? aboutModel(call) : undefined),
 }

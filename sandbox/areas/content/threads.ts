@@ -1,5 +1,6 @@
-import { refuse, remember, type Area, type Call } from '../call.ts'
-import { followTypeOf, readerOf } from './accounts.ts'
+import { refuse, remember, type Area, type Call } from '../../call.ts'
+import { otherRiders, riderOf, type Rider } from '../../data/riders.ts'
+import { followTypeOf, readerOf } from '../frame/accounts.ts'
 
 /**
  * Threads, and the comments and likes of all content. Threads by id:
@@ -9,22 +10,8 @@ import { followTypeOf, readerOf } from './accounts.ts'
  * - 20404: taken down; any other id: nothing there
  * A text with "广告" in it is refused.
  */
-interface Writer {
-  uid: number
-  name: string
-  avatar: string
-  gender: number
-}
-
-const writers: Writer[] = ['南山南的风', '蔚蓝骑行日记', '老炮儿修车铺', '一路向西', '小鹿不乱撞', '阿布在路上'].map(
-  (name, index) => ({
-    uid: 3001 + index,
-    name,
-    avatar: `/static/img/avatar/${3001 + index}.png`,
-    gender: index % 3,
-  }),
-)
-const rider: Writer = { uid: 1001, name: '山路十八弯', avatar: '/static/img/avatar/1001.png', gender: 1 }
+const writers = otherRiders.slice(0, 6)
+const rider = riderOf(1001)
 
 const picture = (name: string) => ({
   imgOrgUrl: `/static/img/thread/${name}.jpg`,
@@ -129,7 +116,7 @@ const texts = [
 
 let lastId = 900_000
 
-function reply(tid: string, writer: Writer, position: number, wholeMessage: string, days = 0, answered?: Reply): Reply {
+function reply(tid: string, writer: Rider, position: number, wholeMessage: string, days = 0, answered?: Reply): Reply {
   const id = ++lastId
   return {
     id,
@@ -137,7 +124,7 @@ function reply(tid: string, writer: Writer, position: number, wholeMessage: stri
     tid,
     position,
     autherid: writer.uid,
-    auther: writer.name,
+    auther: writer.nickname,
     autherimg: writer.avatar,
     dateline: written(days),
     wholeMessage,
@@ -179,7 +166,7 @@ function add(call: Call, item: unknown, answeredId: unknown, content: unknown) {
   const answered = all.find(({ pid }) => String(pid) === String(answeredId))
   const tid = String(item || answered?.tid)
   const replies = commentsOf(call, tid)
-  const writer = { ...rider, uid: account.uid, name: account.nickname, avatar: account.avatar }
+  const writer = { ...rider, uid: account.uid, nickname: account.nickname, avatar: account.avatar }
   const added = reply(tid, writer, replies.length + 2, String(content), 0, answered)
   replies.push(added)
   return added
@@ -197,7 +184,7 @@ function replyPage(call: Call) {
     .map(comment => ({ ...comment, ...likedBy(call, comment.pid, comment.praisecnt) }))
 }
 
-export const threadCalls: Area = {
+export const calls: Area = {
   'GET forum/public/motorthreadController/action-20058v2': call => {
     if (call.query.tid === '20404') return refuse(404, '该帖子已被删除')
     const thread = threads.find(({ id }) => String(id) === call.query.tid)
@@ -211,7 +198,7 @@ export const threadCalls: Area = {
         replycnt: commentsOf(call, thread.id).length,
         dateline: written(days),
         autherid: writer.uid,
-        auther: writer.name,
+        auther: writer.nickname,
         autherimg: writer.avatar,
         gender: writer.gender,
         followType: followTypeOf(call, writer.uid),

@@ -1,4 +1,4 @@
-import type { Area } from '../call.ts'
+import type { Area } from '../../call.ts'
 
 const running = [
   {
@@ -30,7 +30,7 @@ const positionMap = Object.fromEntries(
   }),
 )
 
-export const adverts: Area = {
+export const calls: Area = {
   'GET web/fetchAdvertPositions': () => positionMap,
   'GET web/fetchAdverts': ({ query: { position } }) => running.slice(Number(position) - 1, Number(position)),
 }

@@ -1,11 +1,11 @@
-import { remember, type Area, type Call } from '../call.ts'
-import { modelOf, modelRow, models } from '../data/vehicles.ts'
-import { followTypeOf, readerOf } from './accounts.ts'
-import { content } from './content.ts'
-import { commentsOf, likedBy } from './threads.ts'
+import { remember, type Area, type Call } from '../../call.ts'
+import { asAuthor, otherRiders } from '../../data/riders.ts'
+import { modelOf, modelRow, models } from '../../data/vehicles.ts'
+import { followTypeOf, readerOf } from '../frame/accounts.ts'
+import { commentsOf, likedBy } from '../content/threads.ts'
 
 /** The circles of vehicle models and what riders post there. Every seventh model has no circle, every fifth circle no post. */
-const riders = ['阿布在路上', '小鹿不乱撞', '南山南的风', '蔚蓝骑行日记', '老炮儿修车铺', '一路向西']
+const riders = otherRiders.slice(0, 6)
 
 const pictures = (...names: string[]) =>
   names.map(name => ({ imgUrl: `/static/img/moment/${name}_600.jpg`, imgOrgUrl: `/static/img/moment/${name}.jpg` }))
@@ -64,13 +64,10 @@ function momentsOf(call: Call, goodId: number): Moment[] {
   if (!model) return []
   const count = goodId % 5 ? 6 + (goodId % 3) * 7 : 0
   const first = Array.from({ length: count }, (_, index) => {
-    const uid = 3001 + ((index * 5 + goodId) % riders.length)
     return {
       id: goodId * perModel + index,
       type: 'moment_detail',
-      autherid: uid,
-      auther: riders[uid - 3001],
-      autherimg: `/static/img/avatar/${uid}.png`,
+      ...asAuthor(riders[(index * 5 + goodId) % riders.length]),
       dateline: Math.floor(Date.now() / 1000) - 5000 * (index + 1) ** 2,
       ...kinds[index % kinds.length](model.goodName),
     }
@@ -87,11 +84,7 @@ const repliesTo = (call: Call, id: unknown) =>
 
 const likersOf = (call: Call, id: number) => {
   const rider = likedBy(call, id, 0).praise ? readerOf(call) : undefined
-  const others = riders.map((_, index) => ({
-    autherid: 3001 + index,
-    autherimg: `/static/img/avatar/${3001 + index}.png`,
-    gender: index % 3,
-  }))
+  const others = riders.map(asAuthor)
   return [
     ...(rider ? [{ autherid: rider.uid, autherimg: rider.avatar, gender: rider.gender }] : []),
     ...others.slice(0, id % 7),
@@ -126,9 +119,9 @@ function opened(call: Call) {
   )
 }
 
-const detail = 'GET forum/wap/public/businessEssayController/action-22004'
+export const sharedCalls: Area = { 'GET forum/wap/public/businessEssayController/action-22004': opened }
 
-export const circles: Area = {
+export const calls: Area = {
   'GET web/fetchModelCircle': ({ query }) => {
     const model = modelOf(query.goodsId)
     return model && model.goodId % 7
@@ -145,7 +138,6 @@ export const circles: Area = {
       .slice(0, 20)
       .map(moment => listed(call, moment)),
   'GET web/fetchReplyContents': call => ({ replyContentList: repliesTo(call, call.query.id).reverse() }),
-  [detail]: call => opened(call) ?? content[detail](call),
 
   /** The app's own editor has named the model as the page did. */
   'POST app/newCircle': call => {

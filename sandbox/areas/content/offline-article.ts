@@ -1,8 +1,9 @@
-import { file, refuse, type Area } from '../call.ts'
-import { recordWith } from '../offline-articles.ts'
+import { file, refuse, type Area } from '../../call.ts'
+import { recordWith } from '../../offline-articles.ts'
 
 /** What the offline article page asks for in a browser beside the article, and the cards of linked articles. */
-export const offlineArticle: Area = {
+export const calls: Area = {
+  'POST /behaviour-log/*': () => null,
   'GET carport/cycling/route/detail': ({ query }) => {
     const record = recordWith(query.id)
     return record

@@ -1,5 +1,5 @@
 import { areaList } from '@vant/area-data'
-import { refuse, type Area } from '../call.ts'
+import { refuse, type Area } from '../../call.ts'
 import { readerOf } from './accounts.ts'
 
 type Names = Record<string, string>
@@ -23,7 +23,7 @@ const areasBelow = (provinceCode?: string, cityCode?: string) => {
   return Object.entries(areaList.province_list).map(([code, name]) => ({ name, provinceCode: code }))
 }
 
-export const places: Area = {
+export const calls: Area = {
   'GET uic/map/listMap': ({ query }) => ({ list: areasBelow(query.provinceCode, query.cityCode) }),
 
   'POST web/updatePersonalCity': call => {
