@@ -1,3 +1,4 @@
+import regexp from 'eslint-plugin-regexp'
 import vue from 'eslint-plugin-vue'
 import { defineConfig } from 'eslint/config'
 import typescript from 'typescript-eslint'
@@ -40,5 +41,12 @@ export default defineConfig(
       'prefer-const': ['error', { destructuring: 'all' }],
       'object-shorthand': 'error',
     },
+  },
+  {
+    // Whatever reads a rider's text takes time in proportion to its length.
+    files: ['src/**/*.{ts,vue}', 'offline/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    plugins: { regexp },
+    rules: { 'regexp/no-super-linear-backtracking': 'error', 'regexp/no-super-linear-move': 'error' },
   },
 )

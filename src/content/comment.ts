@@ -74,7 +74,7 @@ export const answerTitle = ({ autherid, auther, author, content, message }: Comm
 
 /** The comment that a reply answers, as its title or its own fields tell. */
 export function answeredBy({ title, realityAuther, realityContent }: CommentRecord) {
-  const [, name, text] = /\[auther\].*?#(.*?)\[\/auther\](.*)/s.exec(title) ?? []
+  const [, name, text] = /^\[auther\][^#]*#(.*?)\[\/auther\](.*)/s.exec(title.slice(title.indexOf('[auther]'))) ?? []
   if (name !== undefined) return { name: name.split('#')[0], text }
   return !title && realityAuther ? { name: realityAuther, text: realityContent } : undefined
 }

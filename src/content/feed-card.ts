@@ -37,7 +37,7 @@ const largePicture = ({ imgOrgUrl }: ContentPicture) => ({
 })
 
 /** A "#" inside a tag or an encoded character is none of a topic's. */
-const tagOrTopic = /<[^>]*>|&#?\w+;|#([^#<&]+)#/g
+const tagOrTopic = /<[^<>]*>|&#?\w+;|#([^#<&]+)#/g
 
 const markTopic = (found: string, topic?: string) =>
   topic ? `<strong class="short-topic">#${topic}# </strong>` : found

@@ -10,6 +10,7 @@ const picture = (address: string, shown = address): Block => ({ kind: 'picture',
 const cases: [what: string, written: string, read: Block[]][] = [
   ['text without tags, with its line breaks', '第一行\n\n　第二行', [paragraph(text('第一行\n\n　第二行'))]],
   ['words in brackets that are no tag', '到家了[微笑] [1]', [paragraph(text('到家了[微笑] [1]'))]],
+  ['a character code that is none', '&constructor;', [paragraph(text('&constructor;'))]],
   ['nothing to read', ' \n [b][/b]', []],
 
   [
@@ -83,6 +84,30 @@ const cases: [what: string, written: string, read: Block[]][] = [
 
 describe('the text of a thread', () => {
   it.each(cases)('reads %s', (_, written, read) => expect(readForumText(written)).toEqual(read))
+
+  it.each([
+    '<a '.repeat(166) + 'href='.repeat(300),
+    ...[
+      '<a href=x>',
+      '<a ',
+      '<script>',
+      '[img',
+      '[img]',
+      '[url]',
+      '[url=',
+      '[url=a]',
+      '[video]',
+      '[attach]',
+      '[b=',
+    ].map(opening => opening.repeat(50_000)),
+    `[video]${'youku.com/'.repeat(50_000)}[/video]`,
+    `[topic]${'@'.repeat(200_000)}[/topic]`,
+    `a${' '.repeat(200_000)}a`,
+  ])('reads hostile text %# in linear time', written => {
+    const start = performance.now()
+    readForumText(written)
+    expect(performance.now() - start).toBeLessThan(1000)
+  })
 
   it('shows its pictures in the size for the page', () => {
     const pictures = [

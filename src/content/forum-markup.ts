@@ -52,20 +52,23 @@ function readTopic(inside: string): Piece {
 }
 
 function readVideo(address: string): Piece {
-  const [, id] = /youku\.com\/.*(?:id_|sid\/)(\w+={0,2})/.exec(address) ?? []
+  const [, id] = /^youku\.com\/.*(?:id_|sid\/)(\w+={0,2})/.exec(address.slice(address.indexOf('youku.com/'))) ?? []
   return id ? { kind: 'video', id } : linkTo(address)
 }
 
-/** Each tag is read by itself, however many stand on a line. */
+/**
+ * Each tag is read by itself, however many stand on a line. The search for a tag's end stops at the next tag of
+ * its kind: else a text of unclosed tags would be read once for each of them.
+ */
 const tags: Form[] = [
   [
-    /\[img[^\]]*\](.*?)\[\/img\]/gs,
+    /\[img[^[\]]*\]((?:(?!\[img).)*?)\[\/img\]/gs,
     address => (address ? { kind: 'picture', address, shown: address } : textPiece('')),
   ],
   [/\[topic\]((?:(?!\[topic\]).)*?)\[\/topic\]/gs, readTopic],
-  [/\[url\](.*?)\[\/url\]/gs, address => linkTo(address)],
-  [/\[url=([^\]]*)\](.*?)\[\/url\]/gs, linkTo],
-  [/\[(?:video|flash|media)[^\]]*\](.*?)\[\/(?:video|flash|media)\]/gs, readVideo],
+  [/\[url\]((?:(?!\[url\]).)*?)\[\/url\]/gs, address => linkTo(address)],
+  [/\[url=([^[\]]*)\]((?:(?!\[url=).)*?)\[\/url\]/gs, linkTo],
+  [/\[(?:video|flash|media)[^[\]]*\]((?:(?!\[(?:video|flash|media)).)*?)\[\/(?:video|flash|media)\]/gs, readVideo],
 ]
 
 /** Takes the tags of one form out of the texts among the pieces. */
@@ -87,18 +90,21 @@ const characters: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '
 /** Older texts hold elements and encoded characters. Only links and line breaks still mean something. */
 const withoutElements = (text: string) =>
   text
-    .replace(/<a\s[^>]*?href=["']?([^"'\s>]+)[^>]*>(.*?)<\/a>/gis, '[url=$1]$2[/url]')
+    .replace(/<a\s([^<>]*)>((?:(?!<a\s).)*?)<\/a>/gis, (_, attributes: string, words: string) => {
+      const [, address] = /href=["']?([^"'\s]+)/i.exec(attributes) ?? []
+      return address ? `[url=${address}]${words}[/url]` : words
+    })
     .replace(/<br\s*\/?>/gi, '\n')
-    .replace(/<(script|style)\b.*?<\/\1>/gis, '')
+    .replace(/<(script|style)\b(?:(?!<\1\b).)*?<\/\1>/gis, '')
     .replace(/<\/?[a-z][^<>]*>/gi, '')
-    .replace(/&(#?\w+);/g, (code, name: string) => characters[name] ?? code)
+    .replace(/&(lt|gt|amp|quot|#39|nbsp);/g, (_, name: string) => characters[name])
 
 /** Attachments can't be shown here, and a text's own styles aren't. Other words in brackets are the rider's. */
 const withoutTags = (text: string) =>
   text
-    .replace(/\[attach\].*?\[\/attach\]/gs, '')
+    .replace(/\[attach\](?:(?!\[attach\]).)*?\[\/attach\]/gs, '')
     .replace(
-      /\[\/?(?:topic|url|img|attach|[biusp]|size|color|backcolor|font|align|float|indent|quote|list|hr)(?:=[^\]]*)?\]/gi,
+      /\[\/?(?:topic|url|img|attach|[biusp]|size|color|backcolor|font|align|float|indent|quote|list|hr)(?:=[^[\]]*)?\]/gi,
       '',
     )
 
@@ -107,7 +113,7 @@ function toParagraph(phrases: Phrase[]): Block[] {
   const shown = phrases.map(phrase => ({ ...phrase, text: withoutTags(phrase.text) })).filter(({ text }) => text)
   if (!shown.some(({ text }) => text.trim())) return []
   shown[0].text = shown[0].text.replace(/^\s+/, '')
-  shown[shown.length - 1].text = shown[shown.length - 1].text.replace(/\s+$/, '')
+  shown[shown.length - 1].text = shown[shown.length - 1].text.replace(/(^|\S)\s+$/, '$1')
   return [{ kind: 'paragraph', phrases: shown }]
 }
 

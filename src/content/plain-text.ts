@@ -2,6 +2,11 @@
 export type TextPiece =
   { kind: 'text'; text: string } | { kind: 'link'; address: string } | { kind: 'topic'; text: string; id: string }
 
+interface Topic {
+  id: string
+  shortContent: string
+}
+
 /** An address ends where its characters do: at "_" or "?" too. */
 const webAddress = /https?:\/\/(?:[a-z\d~-]+\.)+[a-z\d~/-]+/gi
 
@@ -17,21 +22,29 @@ function withLinks(text: string): TextPiece[] {
   return [...pieces, ...textPiece(text.slice(end))]
 }
 
-/** The first "#name#" of a topic, in any case, becomes its mark. */
-function withTopic(pieces: TextPiece[], { id, shortContent }: { id: string; shortContent: string }): TextPiece[] {
-  const mark = `#${shortContent}#`
-  const at = pieces.findIndex(piece => piece.kind === 'text' && piece.text.toLowerCase().includes(mark.toLowerCase()))
-  const piece = pieces[at]
-  if (!shortContent || piece?.kind !== 'text') return pieces
-  const start = piece.text.toLowerCase().indexOf(mark.toLowerCase())
-  return [
-    ...pieces.slice(0, at),
-    ...textPiece(piece.text.slice(0, start)),
-    { kind: 'topic', text: mark, id },
-    ...textPiece(piece.text.slice(start + mark.length)),
-    ...pieces.slice(at + 1),
-  ]
-}
+/** The first "#name#" of each topic, in any case, becomes its mark. */
+export function readPlainText(text: string, topics: Topic[] = []) {
+  const unmarked = new Map<string, Topic[]>()
+  for (const topic of [...topics].reverse()) {
+    const name = topic.shortContent.toLowerCase()
+    if (!unmarked.has(name)) unmarked.set(name, [])
+    unmarked.get(name)?.push(topic)
+  }
 
-export const readPlainText = (text: string, topics: { id: string; shortContent: string }[] = []) =>
-  topics.reduce(withTopic, withLinks(text))
+  function withTopics(words: string) {
+    const pieces: TextPiece[] = []
+    let end = 0
+    for (const { 1: name, index } of words.matchAll(/#([^#]+)(?=#)/g)) {
+      const topic = index >= end && unmarked.get(name.toLowerCase())?.pop()
+      if (!topic) continue
+      pieces.push(...textPiece(words.slice(end, index)), {
+        kind: 'topic',
+        text: `#${topic.shortContent}#`,
+        id: topic.id,
+      })
+      end = index + name.length + 2
+    }
+    return [...pieces, ...textPiece(words.slice(end))]
+  }
+  return withLinks(text).flatMap(piece => (piece.kind === 'text' ? withTopics(piece.text) : piece))
+}

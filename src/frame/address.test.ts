@@ -20,6 +20,8 @@ test.each([
   [' https://shop.host/a ', 'https://shop.host/a'],
   ['//shop.host/a', `${location.protocol}//shop.host/a`],
   ['norvala://home', 'norvala://home'],
+  ['/\\shop.host', ''],
+  ['/\t/shop.host/a', `${location.protocol}//shop.host/a`],
   ['javascript:alert(1)', ''],
   ['java\nscript:alert(1)', ''],
   ['data:text/html,<script>', ''],

@@ -20,8 +20,9 @@ export function queryText(value: unknown): string {
 
 /** An address that may be opened: http, https, the app's own scheme or a path of this site. Else the empty text. */
 export function safeAddress(address: string) {
-  const trimmed = address.trim()
-  if (/^\/(?!\/)/.test(trimmed) || trimmed.startsWith(settings.appScheme)) return trimmed
+  // Browsers skip tabs and line ends in an address, and read "\" as "/".
+  const trimmed = address.replace(/[\t\n\r]/g, '').trim()
+  if (/^\/(?![/\\])/.test(trimmed) || trimmed.startsWith(settings.appScheme)) return trimmed
   try {
     const { protocol, href } = new URL(trimmed, location.protocol === 'file:' ? 'https://host/' : location.href)
     return /^(https?:)?\/\//i.test(trimmed) && /^https?:$/.test(protocol) ? href : ''

@@ -1,3 +1,5 @@
+import '../start/guard-storage'
+
 /** What surrounds the page. Set once, when the host client loads; pages read them on `window`. */
 export interface HostFlags {
   isIOS: boolean
@@ -12,7 +14,7 @@ export interface HostFlags {
   isWX: boolean
   /** Opened from a shared address. */
   isShare: boolean
-  /** Inside this app, not inside the maker's other one. */
+  /** Inside this app, not inside the maker's other one. A host may have set it already. */
   isvelornweb: boolean
 }
 
@@ -35,13 +37,13 @@ export function readFlags(agent: string, address: string): HostFlags {
     isAndroid: lowerAgent.includes('android'),
     isHarmonyos: lowerAgent.includes('harmony'),
     isClient: isInsideHost(agent, address) && !address.includes('isClient=false'),
-    isFile: address.includes('file://'),
+    isFile: address.startsWith('file://'),
     isMiniprogram:
       window.__wxjs_environment === 'miniprogram' ||
       lowerAgent.includes('miniprogram') ||
       sessionStorage.getItem('isMiniprogram') === 'true',
     isWX: lowerAgent.includes('micromessenger'),
     isShare: query.has('share') || query.has('isShare'),
-    isvelornweb: !lowerAgent.includes('package=com.norvala'),
+    isvelornweb: window.isvelornweb ?? !lowerAgent.includes('package=com.norvala'),
   }
 }

@@ -1,92 +1,53 @@
-import DOMPurify, { type Config } from 'dompurify'
+import DOMPurify from 'dompurify'
 import { settings } from '../settings'
+import { profiles, type MarkupProfile, type Profile } from './profiles'
+import { allowedStyle } from './styles'
 
-const inline = ['b', 'strong', 'i', 'em', 'u', 's', 'span', 'font', 'br', 'sub', 'sup']
-const blocks = [
-  'p',
-  'div',
-  'section',
-  'article',
-  'header',
-  'footer',
-  'h1',
-  'h2',
-  'h3',
-  'h4',
-  'h5',
-  'h6',
-  'blockquote',
-  'pre',
-  'code',
-  'ul',
-  'ol',
-  'li',
-  'dl',
-  'dt',
-  'dd',
-  'hr',
-  'a',
-  'img',
-  'figure',
-  'figcaption',
-  'table',
-  'thead',
-  'tbody',
-  'tfoot',
-  'tr',
-  'th',
-  'td',
-  'caption',
-  'colgroup',
-  'col',
-]
-const attributes = [
-  'class',
-  'style',
-  'title',
-  'href',
-  'target',
-  'src',
-  'alt',
-  'width',
-  'height',
-  'color',
-  'size',
-  'align',
-  'colspan',
-  'rowspan',
-]
-
-/**
- * What markup from servers and readers may hold, by where it stands.
- * `title`: marks inside a line. `document`: agreements, notices, help. `article`: what riders write,
- * whose classes and data the article pages work with.
- */
-const profiles = {
-  title: { ALLOWED_TAGS: inline, ALLOWED_ATTR: ['class', 'style', 'color'], ALLOW_DATA_ATTR: false },
-  document: { ALLOWED_TAGS: [...inline, ...blocks], ALLOWED_ATTR: attributes, ALLOW_DATA_ATTR: false },
-  article: {
-    ALLOWED_TAGS: [...inline, ...blocks, 'video', 'source', 'zorbel-article'],
-    ALLOWED_ATTR: [...attributes, 'data', 'id', 'poster', 'controls', 'playsinline', 'webkit-playsinline', 'preload'],
-    ALLOW_DATA_ATTR: true,
-  },
-} satisfies Record<string, Config>
-
-export type MarkupProfile = keyof typeof profiles
+export type { MarkupProfile }
 
 /** Addresses without a scheme, or with one that opens a page, a call, a mail, the app or a packaged picture. */
 const addresses = new RegExp(
-  `^(?:(?:https?|tel|mailto|zorbix):|${settings.appScheme}|[^a-z]|[a-z+.-]+(?:[^a-z+.:-]|$))`,
+  `^(?:(?:https?|tel|mailto|zorbixs?):|${settings.appScheme}|[^a-z]|[a-z+.-]+(?:[^a-z+.:-]|$))`,
   'i',
 )
 
-DOMPurify.addHook('afterSanitizeAttributes', element => {
-  if (element.getAttribute('target') === '_blank') element.setAttribute('rel', 'noopener noreferrer')
-  // A style may arrange its own text, not lay it over the page.
-  if (element instanceof HTMLElement && element.style.position) element.style.position = ''
-})
+const size = (value: string) => (parseFloat(value) <= 2000 ? value : '')
 
-const rulesOf = (profile: MarkupProfile) => ({ ...profiles[profile], ALLOWED_URI_REGEXP: addresses })
+/** What is left of an attribute's value. An attribute of which nothing is left is dropped. */
+const filters: Record<string, (value: string, profile: Profile) => string> = {
+  class: (value, { classes }) =>
+    value
+      .split(/\s+/)
+      .filter(name => classes.includes(name))
+      .join(' '),
+  style: (value, { styles }) => allowedStyle(value, styles),
+  // An id becomes a global and could shadow a script's, such as `wx`. Only the places of video players need one.
+  id: value => (value.startsWith('id_') ? value : ''),
+  width: size,
+  height: size,
+}
+
+/** Sets the sanitiser up for a profile and gives its options. */
+function rulesOf(name: MarkupProfile) {
+  const profile: Profile = profiles[name]
+  DOMPurify.removeAllHooks()
+  DOMPurify.addHook('afterSanitizeAttributes', element => {
+    if (element.getAttribute('target') === '_blank') element.setAttribute('rel', 'noopener noreferrer')
+    for (const [attribute, filter] of Object.entries(filters)) {
+      const written = element.getAttribute(attribute)
+      if (written === null) continue
+      const allowed = filter(written, profile)
+      if (allowed) element.setAttribute(attribute, allowed)
+      else element.removeAttribute(attribute)
+    }
+  })
+  return {
+    ALLOWED_TAGS: profile.tags,
+    ALLOWED_ATTR: profile.attributes,
+    ALLOW_DATA_ATTR: Boolean(profile.hasDataAttributes),
+    ALLOWED_URI_REGEXP: addresses,
+  }
+}
 
 /** The only way for a string to become markup. */
 export const sanitise = (markup: string, profile: MarkupProfile) => DOMPurify.sanitize(markup, rulesOf(profile))

@@ -29,7 +29,7 @@ const uniqueName = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), 
 
 function toBlob(dataUrl: string) {
   const [head, payload] = dataUrl.split(',')
-  const type = /:(.*?);/.exec(head)?.[1]
+  const type = /^data:([^;]*);/.exec(head)?.[1]
   if (!type || !payload) throw new Error('not a data URL')
   return new Blob([Uint8Array.from(atob(payload), character => character.charCodeAt(0))], { type })
 }

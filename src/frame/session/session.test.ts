@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Request, Response } from '../server'
 import { getUserInfo, isLoggedIn, storeSession, takeOverSession } from './session'
+import { readStored, store } from './storage'
 
 const answerProfile = vi.hoisted(() => vi.fn<(request: Request) => Promise<Response>>())
 vi.mock('../server/http-client', () => ({ httpClient: answerProfile }))
@@ -17,6 +18,31 @@ test('the reader is known with what pages changed during the visit, until somebo
   expect(getUserInfo().followees).toBe(5)
   storeSession({ uid: 2, token: 'other', followees: 0 })
   expect(getUserInfo().uid).toBe(2)
+})
+
+test("what this tab changed doesn't outlive a login in another tab", () => {
+  storeSession({ uid: 1, token: 'own' })
+  store(sessionStorage, 'myCache', { uid: 1, followees: 5 })
+  store(localStorage, 'user', { uid: 2, token: 'other' })
+  expect(getUserInfo()).toEqual({ uid: 2, token: 'other' })
+})
+
+test("a profile without a token keeps the login, and someone else's changes nothing", () => {
+  storeSession({ uid: 1, token: 'own', nickname: 'old' })
+  storeSession({ uid: 1, nickname: 'new' })
+  storeSession({ uid: 2, nickname: 'other' })
+  expect(getUserInfo()).toEqual({ uid: 1, token: 'own', nickname: 'new' })
+  expect(localStorage.getItem('token')).toBe('own')
+})
+
+test.each(['', '{}', '令牌', 'a\nb'])('a stored token of %j is no login', token => {
+  localStorage.setItem('token', token)
+  expect(isLoggedIn()).toBe(false)
+})
+
+test('a stored list is read as a list', () => {
+  store(sessionStorage, 'carId', [1, 2])
+  expect(readStored(sessionStorage, 'carId')).toEqual([1, 2])
 })
 
 describe('a session handed over in an address', () => {

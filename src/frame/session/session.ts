@@ -1,6 +1,6 @@
 import { answerOf, httpClient } from '../server'
 import { record } from '../server/read'
-import { readStored, store } from './storage'
+import { readStored, store, storedToken } from './storage'
 
 type Id = string | number
 
@@ -25,18 +25,23 @@ export interface CurrentUser {
 
 /** The reader as stored, with what pages changed during this visit; empty without a login. */
 export function getUserInfo(): CurrentUser {
+  const user = readStored(localStorage, 'user')
   const changed = readStored(sessionStorage, 'myCache')
-  return Object.keys(changed).length ? changed : readStored(localStorage, 'user')
+  // Another tab may have logged in as someone else since the changes were made.
+  return changed.uid && String(changed.uid) === String(user.uid) ? changed : user
 }
 
-/** Read at the moment of the action: a login in another view counts at once. Hosts have stored "{}" for no token. */
-export const isLoggedIn = () => !['', '{}'].includes(localStorage.getItem('token') ?? '')
+/** Read at the moment of the action: a login in another view counts at once. */
+export const isLoggedIn = () => Boolean(storedToken())
 
 export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String(getUserInfo().uid)
 
+/** Stores a login, or the reader's changed profile. A profile has no token: it keeps the login, unless it is someone else's. */
 export function storeSession(user: CurrentUser) {
-  store(localStorage, 'user', user)
-  localStorage.setItem('token', String(user.token ?? ''))
+  if (!user.token && user.uid && !isReader(user.uid)) return
+  const whole = user.token ? user : { ...getUserInfo(), ...user, token: storedToken() }
+  store(localStorage, 'user', whole)
+  localStorage.setItem('token', String(whole.token))
   sessionStorage.removeItem('myCache')
 }
 

@@ -1,6 +1,20 @@
-import { record } from '../server/read'
+import { json, type Raw } from '../server/read'
 
-/** A record kept as JSON text in local or session storage; empty when it is missing or malformed. */
-export const readStored = (storage: Storage, key: string) => record(storage.getItem(key))
+const isRecordOrList = (value: unknown): value is Raw => typeof value === 'object' && value !== null
+
+/** What `store` has kept: a record, or a list to give to `read.list`. Empty when it is missing or malformed. */
+export function readStored(storage: Storage, key: string): Raw {
+  const value = json(storage.getItem(key))
+  return isRecordOrList(value) ? value : {}
+}
 
 export const store = (storage: Storage, key: string, value: unknown) => storage.setItem(key, JSON.stringify(value))
+
+/** A token travels in a header, which takes only printable ASCII. Hosts have stored "{}" for no token. */
+export const isToken = (token: string) => token !== '{}' && /^[ -~]+$/.test(token)
+
+/** The reader's token; empty without a login. */
+export function storedToken() {
+  const token = localStorage.getItem('token')?.trim() ?? ''
+  return isToken(token) ? token : ''
+}

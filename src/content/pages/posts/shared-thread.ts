@@ -9,7 +9,7 @@ export const sharedThread = ({ subject, topicTitle, forumname, content, imgThumb
   title: wordsOf(subject) || topicTitle || forumname,
   desc:
     wordsOf(content)
-      .replace(/\[.*?\]/g, '')
+      .replace(/\[[^[\]\n]*\]/g, '')
       .trim() || slogan,
   image: imgThumbs[0]?.imgUrl ?? '',
 })

@@ -1,0 +1,50 @@
+import { layoutStyles, markStyles, type StyleRules } from './styles'
+
+export interface Profile {
+  tags: string[]
+  attributes: string[]
+  /** Any other class could be one of the page's own, such as that of a mask. */
+  classes: string[]
+  styles: StyleRules
+  hasDataAttributes?: true
+}
+
+const names = (text: string) => text.trim().split(/\s+/)
+
+const inline = names('b strong i em u s span font br sub sup')
+const blocks = names(`
+  p div section article header footer h1 h2 h3 h4 h5 h6 blockquote pre code ul ol li dl dt dd hr a img
+  figure figcaption table thead tbody tfoot tr th td caption colgroup col`)
+const attributes = names('class style title href target src alt width height color size align colspan rowspan')
+/** What the editors of the back office write. */
+const editorClasses = names(`
+  ql-align-center ql-align-right ql-align-justify ql-size-small ql-size-large ql-size-huge
+  ql-indent-1 ql-indent-2 ql-indent-3`)
+
+/** What markup from servers and readers may hold, by where it stands. A page that styles a class adds it here. */
+export const profiles = {
+  /** Marks inside a line. */
+  title: { tags: inline, attributes: names('class style color'), classes: ['short-topic'], styles: markStyles },
+  /** Agreements, notices, rules, help. */
+  document: {
+    tags: [...inline, ...blocks],
+    attributes: [...attributes, 'data-url'],
+    classes: [...editorClasses, 'issues-img', 'issues-link'],
+    styles: layoutStyles,
+  },
+  /** What riders write. The article pages work with its classes and data. */
+  article: {
+    tags: [...inline, ...blocks, 'video', 'source', 'zorbel-article'],
+    attributes: [...attributes, ...names('data id poster controls playsinline webkit-playsinline preload')],
+    classes: [
+      ...editorClasses,
+      ...names(`
+        zorbel-paragraph zorbel-paragraph-title zorbel-link-mes zorbel-img-content zorbel-picture-area
+        zorbel-modify-content zorbel-modify-area zorbel-video zorbel-video-area youkuplayers`),
+    ],
+    styles: layoutStyles,
+    hasDataAttributes: true,
+  },
+} satisfies Record<string, Profile>
+
+export type MarkupProfile = keyof typeof profiles
