@@ -34,6 +34,6 @@ export const askHost = (action: ArticleAction, about?: string) =>
   new Promise<Raw>(resolve =>
     AppCall.articleHtmlAction(action, answer => {
       const given = record(answer)
-      if (!about || about in given) resolve(given)
+      if (!about || (given[about] ?? null) !== null) resolve(given)
     }),
   )

@@ -1,5 +1,5 @@
 import { element } from '@/content/article/element'
-import { isCycling } from './article'
+import { isCycling, type Article } from './article'
 import { formatParagraphs } from './body/paragraphs'
 import { prepareBody } from './body/prepare-body'
 import { authorLine } from './head/author-line'
@@ -7,7 +7,7 @@ import { routeBox } from './head/route-box'
 import { reportHeights } from './heights'
 import { onHostEvent } from './host-events'
 import { lazyLoad } from './lazy-pictures'
-import { loadArticle } from './load-article'
+import { loadArticle, withBody } from './load-article'
 import { setImgList } from './picture-viewer'
 import { wait } from './wait'
 
@@ -17,22 +17,34 @@ const firstScreen = 12
 /** The colours themselves stand in the style sheet. */
 const setDayNight = (isNight: boolean) => void document.documentElement.classList.toggle('night', isNight)
 
-/** Shows the article or riding record; the page stays empty when there is none to be had. */
-export async function showArticle() {
-  const article = await loadArticle()
-  if (!article) return
-
-  const content = prepareBody(article)
-  const body = element('section', 'body article-markup', ...[...content.childNodes].slice(0, firstScreen))
-  const head = element(
+function showHeader(article: Article) {
+  const header = element(
     'header',
     '',
-    article.title && element('h1', 'title', article.title),
     isCycling || article.id ? authorLine(article) : '',
     isCycling && article.route.picture ? routeBox(article) : '',
   )
-  setDayNight(article.isNight)
-  document.querySelector('#app')?.append(head, body)
+  document.querySelector('#app')?.append(header)
+  showTitle(article)
+}
+
+function showTitle({ title }: Article) {
+  document.querySelector('header .title')?.remove()
+  if (title) document.querySelector('header')?.prepend(element('h1', 'title', title))
+}
+
+/** Shows the article or riding record, the header first; the page stays empty when there is none to be had. */
+export async function showArticle() {
+  const announced = await loadArticle()
+  if (!announced) return
+  setDayNight(announced.isNight)
+  showHeader(announced)
+
+  const article = await withBody(announced)
+  if (article.title !== announced.title) showTitle(article)
+  const content = prepareBody(article)
+  const body = element('section', 'body article-markup', ...[...content.childNodes].slice(0, firstScreen))
+  document.querySelector('#app')?.append(body)
   // A phone lays out long articles for a while: their beginning is there to read before.
   await wait(20)
   body.append(content)

@@ -1,8 +1,11 @@
 import { formatCount, formatPassed } from '@/frame/format'
-import { list, number, record, text, type Raw } from '@/frame/server/read'
+import { asSent, list, number, record, text, type Id, type Raw } from '@/frame/server/read'
 
 /** The same program shows articles and riding records; the page file tells which. */
 export const isCycling = location.href.includes('cycling')
+
+/** The id in the page's address. */
+export const pageId = new URLSearchParams(location.search).get('id') ?? '0'
 
 export interface Certification {
   type: number
@@ -20,22 +23,24 @@ export interface BodyPicture {
 
 /** A vehicle model whose first mention becomes a link. */
 export interface VehicleName {
-  id: string
+  id: Id
   names: string[]
 }
 
 export interface RouteEnd {
   address: string
-  longitude: string
-  latitude: string
+  longitude: Id
+  latitude: Id
   distanceKm: string
 }
 
 export interface Article {
-  id: string
+  id: Id
   title: string
   author: {
-    id: string
+    id: Id
+    /** The id by which the host follows the author and opens their home page. */
+    userId: Id
     name: string
     avatar: string
     certification: Certification | undefined
@@ -95,13 +100,13 @@ function readPicture(raw: unknown): BodyPicture {
 function readVehicle(raw: unknown): VehicleName {
   const from = record(raw)
   const names = [text(from.content), ...text(from.carKeyWords).split(/[,，]/)]
-  return { id: text(from.id), names: names.map(name => name.trim()).filter(Boolean) }
+  return { id: asSent(from.id), names: names.map(name => name.trim()).filter(Boolean) }
 }
 
 const readRouteEnd = (from: Raw, end: 'start' | 'end'): RouteEnd => ({
   address: text(from[`${end}Address`]),
-  longitude: text(from[`${end}Longitude`]),
-  latitude: text(from[`${end}Latitude`]),
+  longitude: asSent(from[`${end}Longitude`]),
+  latitude: asSent(from[`${end}Latitude`]),
   distanceKm: text(from[`${end}DistanceKm`]),
 })
 
@@ -110,10 +115,11 @@ export function readArticle(data: unknown): Article {
   const views = number(from[names.views])
   const certified = [from, record(from.userInfo), record(from.user)].find(({ certifyList }) => certifyList)
   return {
-    id: text(from.id),
+    id: asSent(from.id),
     title: text(from.title),
     author: {
-      id: text(from[names.authorId]),
+      id: asSent(from[names.authorId]),
+      userId: asSent(from.uid || from.autherid),
       name: text(from[names.author]),
       avatar: text(from[names.avatar]),
       certification: readCertification(certified?.certifyList),

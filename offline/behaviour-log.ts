@@ -1,12 +1,12 @@
 import { getAppPackage, getAppVersion } from '@/frame/host/version'
-import { text } from '@/frame/server/read'
+import { text, type Id } from '@/frame/server/read'
 import { readStored } from '@/frame/session/storage'
 import { settings } from '@/frame/settings'
 import { AppCall } from './app-call'
 import { site } from './addresses'
 
 /** Tells the behaviour log what the reader did. Only the host can send it; nobody waits for it. */
-export function track(eventId: string, content: Record<string, string> = {}) {
+export function track(eventId: string, content: Record<string, Id> = {}) {
   const device = readStored(localStorage, 'deviceData')
   const behaviour = {
     deviceid: text(device.deviceId),

@@ -5,13 +5,13 @@ import { wait } from './wait'
 /** What the host adds to the title's height. */
 const besideTitle = 90
 
-async function report(lessHeight: number) {
+async function report() {
   const title = document.querySelector<HTMLElement>('header .title')
   const { clientHeight } = await askHost(
     {
       action: 'getHeight',
       titleHeight: title && title.offsetHeight + besideTitle,
-      contentHeight: document.body.scrollHeight - lessHeight,
+      contentHeight: document.body.scrollHeight,
     },
     'clientHeight',
   )
@@ -20,8 +20,8 @@ async function report(lessHeight: number) {
 }
 
 /** Tells the host how tall the page is, at once and again when it has settled. Gives the height that pictures load for. */
-export async function reportHeights(lessHeight = 0) {
-  if (window.isClient) wait(50).then(() => report(lessHeight))
+export async function reportHeights() {
+  if (window.isClient) wait(50).then(report)
   await wait(1000)
-  return window.isClient ? report(lessHeight) : undefined
+  return window.isClient ? report() : undefined
 }

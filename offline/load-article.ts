@@ -3,7 +3,7 @@ import { record, text } from '@/frame/server/read'
 import { settings } from '@/frame/settings'
 import { api, site } from './addresses'
 import { AppCall, askHost } from './app-call'
-import { isCycling, readArticle, type Article } from './article'
+import { isCycling, pageId, readArticle, type Article } from './article'
 
 /** The values beside the id are fixed by the server. */
 const articleAddress = (id: string) =>
@@ -13,12 +13,15 @@ const articleAddress = (id: string) =>
       : `forum/wap/public/businessEssayController/action-22004?id=${id}&sourceType=C4CA4238A0B923820DCC509A6F75849B&platform=3&version=3.53.0`,
   )
 
-async function loadFromServer(): Promise<Article | undefined> {
-  const id = new URLSearchParams(location.search).get('id') ?? '0'
-  const { code, data } = record(await plainGet(articleAddress(encodeURIComponent(id))))
-  if (code !== 0) return undefined
-  const article = readArticle(data)
-  return { ...article, markup: text(await plainGet(article.bodyAddress || site(settings.articleWithoutBody))) }
+const askForRecord = async () =>
+  window.isClient
+    ? askHost({ action: 'getDetail' }, 'code')
+    : record(await plainGet(articleAddress(encodeURIComponent(pageId))))
+
+/** The article or riding record, mostly without its body; none when there is none to be had. */
+export async function loadArticle() {
+  const { code, data } = await askForRecord()
+  return code === 0 ? readArticle(data) : undefined
 }
 
 /** Takes the text of an element that the host has put into the page, and the element with it. */
@@ -28,10 +31,7 @@ function takeInjected(name: 'injectTitle' | 'injectBody') {
   return element?.textContent
 }
 
-async function loadFromHost(): Promise<Article | undefined> {
-  const { code, data } = await askHost({ action: 'getDetail' }, 'code')
-  if (code !== 0) return undefined
-  const article = readArticle(data)
+async function withBodyFromHost(article: Article): Promise<Article> {
   await askHost({ action: 'injectHtml' })
   if (article.markup) return article
 
@@ -41,5 +41,8 @@ async function loadFromHost(): Promise<Article | undefined> {
   return { ...article, title, markup: markup ?? '' }
 }
 
-/** The article or riding record; none when there is none to be had. */
-export const loadArticle = () => (window.isClient ? loadFromHost() : loadFromServer())
+/** The article with the markup of its body. With it the host may give another title. */
+export const withBody = async (article: Article): Promise<Article> =>
+  window.isClient
+    ? withBodyFromHost(article)
+    : { ...article, markup: text(await plainGet(article.bodyAddress || site(settings.articleWithoutBody))) }

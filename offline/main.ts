@@ -9,8 +9,8 @@ import { followHostLook, showArticle } from './article-page'
 import { track } from './behaviour-log'
 import { openCarDetail } from './body/vehicle-links'
 import { checkPackage } from './debug-check'
+import { listenToHostFollows } from './head/author-line'
 import { messageOf } from './host-events'
-import { wait } from './wait'
 
 /** Under these names the host reaches them. */
 Object.assign(window, { AppCall, VeveUtil: { track }, openCarDetail })
@@ -20,8 +20,9 @@ const patience = 3000
 
 async function start() {
   if (window.isAndroid) await firstMoments
-  await Promise.race([AppCall.init(), wait(patience)])
+  await AppCall.init(patience)
   followHostLook()
+  listenToHostFollows()
   showArticle().catch(error => AppCall.alert('信息异常：' + messageOf(error)))
 }
 

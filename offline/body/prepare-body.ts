@@ -2,7 +2,7 @@ import { fillLinkedArticle, linkedArticleId } from '@/content/article/linked-art
 import { sanitiseToNodes } from '@/frame/markup/sanitise'
 import { packaged } from '@/frame/ui/packaged'
 import { AppCall } from '../app-call'
-import type { Article } from '../article'
+import { pageId, type Article } from '../article'
 import { addCaseLabel } from './case-label'
 import { formatParagraphs } from './paragraphs'
 import { prepareCasePicture, preparePicture } from './pictures'
@@ -38,10 +38,11 @@ export function prepareBody(article: Article) {
     prepareCasePicture(picture, article)
   }
   for (const link of content.querySelectorAll<HTMLElement>('.zorbel-link-mes')) {
-    link.onclick = () => void AppCall.open(link.getAttribute('href') ?? '')
+    const address = link.getAttribute('href')
+    if (address) link.onclick = () => void AppCall.open(address)
   }
   const paragraphs = content.querySelectorAll<HTMLElement>('.zorbel-paragraph')
-  linkVehicles(paragraphs, article.vehicles, article.id)
+  linkVehicles(paragraphs, article.vehicles, article.id || pageId)
   formatParagraphs(paragraphs, article.fontStep)
   for (const place of content.querySelectorAll<HTMLElement>('zorbel-article')) {
     place.onclick = () => AppCall.articleHtmlAction({ action: 'goDetail', id: linkedArticleId(place) })

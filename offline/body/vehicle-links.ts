@@ -1,16 +1,17 @@
 import { element } from '@/content/article/element'
 import { webOrigin } from '@/frame/server/bases'
+import type { Id } from '@/frame/server/read'
 import { AppCall } from '../app-call'
 import type { VehicleName } from '../article'
 import { track } from '../behaviour-log'
 
 /** Opens one of the host's pages about a vehicle model. */
-export function openCarDetail(id: string, path: string, eventId: string, essayId: string) {
+export function openCarDetail(id: Id, path: string, eventId: string, essayId: Id) {
   track(eventId, { id, type: 'car_detail', essayId })
   AppCall.navigate({ type: 'url_router_link', jumpUrl: `${webOrigin}/${path}` })
 }
 
-function linkGroup(id: string, name: string, essayId: string) {
+function linkGroup(id: Id, name: string, essayId: Id) {
   const link = (label: string, path: string, eventId: string) => {
     const created = element('a', 'zorbel-car-link', label)
     created.setAttribute('role', 'link')
@@ -55,7 +56,7 @@ function findMention(paragraph: Element, name: string) {
 }
 
 /** Links the first mention of a vehicle, by the first of its names that the paragraph holds. */
-function linkMention(paragraph: Element, { id, names }: VehicleName, essayId: string) {
+function linkMention(paragraph: Element, { id, names }: VehicleName, essayId: Id) {
   for (const name of names) {
     const mention = findMention(paragraph, name)
     if (!mention) continue
@@ -68,7 +69,7 @@ function linkMention(paragraph: Element, { id, names }: VehicleName, essayId: st
 }
 
 /** Links each vehicle where the article first mentions it. */
-export function linkVehicles(paragraphs: Iterable<Element>, vehicles: VehicleName[], essayId: string) {
+export function linkVehicles(paragraphs: Iterable<Element>, vehicles: VehicleName[], essayId: Id) {
   const unlinked = new Set(vehicles)
   for (const paragraph of paragraphs) {
     for (const vehicle of unlinked) {

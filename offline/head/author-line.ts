@@ -1,5 +1,5 @@
 import { element } from '@/content/article/element'
-import { number, type Raw } from '@/frame/server/read'
+import { number, record } from '@/frame/server/read'
 import { isCycling, type Article } from '../article'
 import { onHostEvent } from '../host-events'
 import { packagePicture, zorbelImg } from '../picture'
@@ -7,26 +7,31 @@ import { avatarBadge, nameBadge } from './badges'
 import { changeFollow, followButton, goHomePage, readerId } from './follow'
 import { recommendUsers } from './recommended-users'
 
+/** Takes a new follow state, once the author's button is there. */
+let take: ((followType: number) => void) | undefined
+
+/** The host has a follow button of its own, and tells of taps on it. */
+export const listenToHostFollows = () =>
+  onHostEvent('articleHtmlAttentionCallback', told => {
+    const followType = number(record(JSON.parse(told)).followType, NaN)
+    if (!isNaN(followType)) take?.(followType)
+  })
+
 function authorFollowButton(article: Article) {
   const { button, show } = followButton('关注')
   let { followType } = article
   show(followType)
 
-  function take(changed: number) {
+  take = changed => {
     followType = changed
     show(followType)
     if (!isCycling && followType !== 2) recommendUsers(article)
   }
 
   button.onclick = async () => {
-    const changed = await changeFollow(article.author.id, followType)
-    if (changed !== undefined) take(changed)
+    const changed = await changeFollow(article.author.userId, followType)
+    if (changed !== undefined) take?.(changed)
   }
-  // The host has a follow button of its own.
-  onHostEvent('articleHtmlAttentionCallback', told => {
-    const { followType }: Raw = JSON.parse(told)
-    if (followType !== undefined) take(number(followType))
-  })
   return button
 }
 
@@ -60,7 +65,7 @@ export function authorLine(article: Article) {
   )
 
   avatar.setAttribute('aria-label', author.name)
-  avatar.onclick = name.onclick = () => goHomePage(author.id)
+  avatar.onclick = name.onclick = () => goHomePage(author.userId)
   return element(
     'div',
     'author',

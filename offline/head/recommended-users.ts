@@ -1,5 +1,5 @@
 import { element } from '@/content/article/element'
-import { list, number, record, text } from '@/frame/server/read'
+import { asSent, list, number, record, text } from '@/frame/server/read'
 import { api } from '../addresses'
 import { AppCall } from '../app-call'
 import { readCertification, type Article } from '../article'
@@ -9,12 +9,9 @@ import { setImgList } from '../picture-viewer'
 import { avatarBadge, nameBadge } from './badges'
 import { changeFollow, followButton, goHomePage, readerId } from './follow'
 
-/** As the styles set it. */
-const blockHeight = 226.5
-
 function userCard(raw: unknown) {
   const from = record(raw)
-  const id = text(from.autherid)
+  const id = asSent(from.autherid)
   const certification = readCertification(from.certifyList)
   let followType = number(from.followType, 2)
   const { button, show } = followButton('+关注')
@@ -51,7 +48,7 @@ async function show(users: HTMLElement[]) {
   const close = element('button', 'close', packagePicture('', 'close', '关闭'))
   close.onclick = () => {
     shownBlock()?.remove()
-    reportHeights(blockHeight)
+    reportHeights()
   }
   shownBlock()?.remove()
   document

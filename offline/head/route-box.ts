@@ -6,7 +6,7 @@ import { track } from '../behaviour-log'
 import { packagePicture, zorbelImg } from '../picture'
 import { showOnePicture } from '../picture-viewer'
 
-function endLine(name: string, { address, longitude, latitude, distanceKm }: RouteEnd, id: string) {
+function endLine(name: string, { address, longitude, latitude, distanceKm }: RouteEnd, id: Article['id']) {
   const line = element(
     'button',
     'end',

@@ -76,7 +76,7 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
     isCommenting.value = false
     if (!written) return
     shown().replyContentList.unshift({
-      realityid: replyId(written),
+      realityid: String(replyId(written)),
       auther: writerOf(written),
       content: textOf(written),
     })

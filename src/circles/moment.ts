@@ -17,12 +17,12 @@ export interface MomentVideo {
 
 /** What a rider has posted to a circle, as feeds carry it. */
 export interface CircleMoment extends Authored {
-  id: string
+  id: read.Id
   /** To like by, in place of `id` */
   pid: string
   type: string
   /** The travelogue that a moment of type "travel_detail" belongs to */
-  relatedid: string
+  relatedid: read.Id
 
   dateline: number
   content: string
@@ -62,10 +62,10 @@ export function readMoment(raw: unknown): CircleMoment {
   const [video] = read.list(from.vodInfo, read.record)
   return {
     ...readAuthored(from),
-    id: text('id'),
+    id: read.asSent(from.id),
     pid: text('pid'),
     type: text('type'),
-    relatedid: text('relatedid'),
+    relatedid: read.asSent(from.relatedid),
     dateline: read.time(from.dateline),
     content: text('content'),
     location: text('location'),

@@ -11,7 +11,7 @@ export interface CertifyEntry {
 }
 
 export interface Author {
-  uid: string
+  uid: read.Id
   name: string
   avatar: string
   certifyList: CertifyEntry[]
@@ -21,7 +21,7 @@ export interface Author {
 
 /** A record with its author's fields, under the names that servers give them. */
 export interface Authored {
-  autherid: string
+  autherid: read.Id
   auther: string
   autherimg: string
   certifyList: CertifyEntry[]
@@ -65,7 +65,7 @@ export function readAuthor(raw: unknown): Author {
     sources.flatMap(source => names.map(name => read.text(source[name]))).find(Boolean) ?? ''
   const certified = sources.find(({ certifyList }) => certifyList)
   return {
-    uid: first('autherid'),
+    uid: sources.map(({ autherid }) => read.asSent(autherid)).find(Boolean) ?? '',
     name: first('auther', 'author'),
     avatar: first('autherImg', 'autherimg', 'authorimg'),
     certifyList: read.list(certified?.certifyList, readCertifyEntry),

@@ -3,11 +3,11 @@ import { readPicture, type ContentPicture } from './picture-grid'
 
 /** A comment on a content item, or a reply in a thread. Its text stays as written. */
 export interface CommentRecord {
-  id: string
-  pid: string
-  tid: string
-  fid: string
-  autherid: string
+  id: read.Id
+  pid: read.Id
+  tid: read.Id
+  fid: read.Id
+  autherid: read.Id
   auther: string
   author: string
   autherimg: string
@@ -27,7 +27,7 @@ export interface CommentRecord {
   praisecnt: number
   /** Who is answered, in a tag of its own, with what they had written. */
   title: string
-  realityid: string
+  realityid: read.Id
   realityAuther: string
   realityContent: string
 }
@@ -36,11 +36,11 @@ export function readComment(raw: unknown): CommentRecord {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
   return {
-    id: text('id'),
-    pid: text('pid'),
-    tid: text('tid'),
-    fid: text('fid'),
-    autherid: text('autherid'),
+    id: read.asSent(from.id),
+    pid: read.asSent(from.pid),
+    tid: read.asSent(from.tid),
+    fid: read.asSent(from.fid),
+    autherid: read.asSent(from.autherid),
     auther: text('auther'),
     author: text('author'),
     autherimg: text('autherimg'),
@@ -55,7 +55,7 @@ export function readComment(raw: unknown): CommentRecord {
     praise: read.number(from.praise),
     praisecnt: read.number(from.praisecnt),
     title: text('title'),
-    realityid: text('realityid'),
+    realityid: read.asSent(from.realityid),
     realityAuther: text('realityAuther'),
     realityContent: text('realityContent'),
   }

@@ -5,7 +5,7 @@ import { readPicture } from './picture-grid'
 
 /** An article, moment, topic, opinion or any other piece of content, as its detail page gets it. */
 export interface ContentItem extends Authored {
-  id: string
+  id: read.Id
   type: string
   title: string
   /** Title picture */
@@ -33,11 +33,12 @@ export interface ContentItem extends Authored {
   relatedid: string
   askNum: number
   /** The article that a moment passes on */
-  essayDetailNest: { id: string; autherid: string; auther: string; title: string; content: ContentBlock[] } | undefined
-  hoopId: string
+  essayDetailNest:
+    { id: read.Id; autherid: read.Id; auther: string; title: string; content: ContentBlock[] } | undefined
+  hoopId: read.Id
   hoopLogo: string
   hoopName: string
-  circleList: { shortTopicId: string; img: string; name: string }[]
+  circleList: { shortTopicId: read.Id; img: string; name: string }[]
   location: string
   /** As its server names them */
   link: read.Raw[]
@@ -62,7 +63,7 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
   const nested = read.record(from.essayDetailNest)
   return {
     ...readAuthored(from),
-    id: text('id'),
+    id: read.asSent(from.id),
     type: text('type'),
     title: text('title'),
     imgOriginal: text('imgOriginal'),
@@ -89,18 +90,18 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
     askNum: number('askNum'),
     essayDetailNest: nested.id
       ? {
-          id: read.text(nested.id),
-          autherid: read.text(nested.autherid),
+          id: read.asSent(nested.id),
+          autherid: read.asSent(nested.autherid),
           auther: read.text(nested.auther),
           title: read.text(nested.title),
           content: read.list(nested.content, readBlock),
         }
       : undefined,
-    hoopId: text('hoopId'),
+    hoopId: read.asSent(from.hoopId),
     hoopLogo: text('hoopLogo'),
     hoopName: text('hoopName'),
     circleList: read.list(from.circleList, read.record).map(({ shortTopicId, img, name }) => ({
-      shortTopicId: read.text(shortTopicId),
+      shortTopicId: read.asSent(shortTopicId),
       img: read.text(img),
       name: read.text(name),
     })),

@@ -5,7 +5,7 @@ import { readPicture, type ContentPicture } from './picture-grid'
 
 /** A content item as feeds show it. Among them stand adverts, of type "banner_detail". */
 export interface FeedCard extends Authored {
-  id: string
+  id: read.Id
   type: string
   subject: string
   /** Markup, with its "#topics#" marked; an advert's kind of target */
@@ -52,7 +52,7 @@ export function readFeedCard(raw: unknown): FeedCard {
   const pictures = read.list(from.img, readPicture)
   return {
     ...readAuthored(from),
-    id: text('id'),
+    id: read.asSent(from.id),
     type: text('type'),
     subject: text('subject'),
     content: withTopics(text('content')),

@@ -2,7 +2,7 @@ import { read } from '@/frame/server'
 
 /** A vehicle, shop, ride, campaign or other content that an item points to. */
 export interface LinkCard {
-  id: string
+  id: read.Id
   content: string
   type: string
   link: string
@@ -19,7 +19,7 @@ export function readLinkCard(raw: unknown): LinkCard {
   const text = (name: string) => read.text(from[name])
   const [picture] = read.list(from.images, read.record)
   return {
-    id: text('id'),
+    id: read.asSent(from.id),
     content: text('content'),
     type: read.text(from.relationType ?? from.type),
     link: text('link'),

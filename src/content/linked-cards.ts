@@ -7,7 +7,7 @@ import { isPicture, type ArticleCard, type ContentBlock } from './content-block'
 import type { ContentItem } from './content-item'
 
 const toCard = ({ id, title, content, replycnt, auther }: ContentItem): ArticleCard => ({
-  id,
+  id: String(id),
   title,
   img: content.filter(isPicture)[0]?.imageInfo[0]?.imgUrl ?? '',
   replyCnt: replycnt,

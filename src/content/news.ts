@@ -2,7 +2,7 @@ import { read } from '@/frame/server'
 import { readPicture } from './picture-grid'
 
 export interface News {
-  id: string
+  id: read.Id
   infotype: string
   title: string
   /** 0 is a plain row; anything else, and nothing, a featured one */
@@ -16,7 +16,7 @@ export function readNews(raw: unknown): News {
   const text = (name: string) => read.text(from[name])
   const listed = [from.image, from.img, from.imgs].map(pictures => read.list(pictures, readPicture)[0]?.imgUrl)
   return {
-    id: text('id'),
+    id: read.asSent(from.id),
     infotype: text('infotype'),
     title: text('subject') || text('title'),
     digest: from.digest === undefined || from.digest === null ? undefined : read.number(from.digest),

@@ -61,6 +61,8 @@ export function skipDetail(target: ContentTarget) {
 
 const firstText = (from: read.Raw, names: string[]) => names.map(name => read.text(from[name])).find(Boolean)
 
+const firstId = (from: read.Raw, names: string[]) => names.map(name => read.asSent(from[name])).find(Boolean)
+
 const openCampaign = (address = '', subject = '') => goTo(address && withQuery(address, { subject }))
 
 /** Opens a content record of any type as a server gives it. */
@@ -69,13 +71,13 @@ export function skipContentDetail(record: object) {
   const type = read.text(from.type)
   const address = firstText(from, ['link', 'linkUrl'])
   const subject = firstText(from, ['subject', 'title']) ?? 'Velorn'
-  const id = firstText(from, ['relatedId', 'businessId', 'link', 'relatedid'])
+  const id = firstId(from, ['relatedId', 'businessId', 'link', 'relatedid'])
 
   if (type === 'link') goTo(address ?? '')
   else if (type === 'activity') openCampaign(address, read.text(from.subject))
   else if (type === 'travel_detail') skipDetail({ type: 'routeshare', subject, travelId: id })
   else if (type === 'route_detail')
-    skipDetail({ type: 'travel_detail', subject, id: firstText(from, ['relatedId', 'link', 'relatedid']) })
+    skipDetail({ type: 'travel_detail', subject, id: firstId(from, ['relatedId', 'link', 'relatedid']) })
   else skipDetail({ type, subject, id })
 }
 
@@ -88,7 +90,7 @@ export function skipBannerDetail(banner: object) {
   const subject = read.text(from.subject)
 
   if (type !== 'banner_detail')
-    skipDetail({ type, subject: subject || 'Velorn', id: firstText(from, ['id', 'relatedid']) })
+    skipDetail({ type, subject: subject || 'Velorn', id: firstId(from, ['id', 'relatedid']) })
   else if (target === 'link') goTo(address)
   else if (target === 'activity') openCampaign(address, subject)
   else skipDetail({ type: target, subject: subject || 'Velorn', id: parseInt(address) || undefined })

@@ -7,7 +7,7 @@ export type RelatedKind = 'feed' | 'thread' | 'video' | 'topic' | 'viewpoint' | 
 
 /** A related item as its row shows it. */
 export interface Related {
-  id: string
+  id: read.Id
   /** `row`: a small picture at the right; `three` of them; a `cover` above the title; a `tile` of a grid */
   layout: 'row' | 'three' | 'cover' | 'tile'
   title: string
@@ -82,7 +82,7 @@ function readVideoItem(from: read.Raw, common: Common): Related {
     target: {
       type: read.text(from.type),
       subject: valueTitle || read.text(from.title),
-      id: read.text(value.id) || common.id,
+      id: read.asSent(value.id) || common.id,
     },
   }
 }
@@ -137,5 +137,5 @@ const readers: Record<RelatedKind, (from: read.Raw, common: Common) => Related> 
 export const readRelated = (records: object[], kind: RelatedKind) =>
   records
     .map(record => read.record(record))
-    .map(from => readers[kind](from, { id: read.text(from.id), digest: read.number(from.digest) }))
+    .map(from => readers[kind](from, { id: read.asSent(from.id), digest: read.number(from.digest) }))
     .filter(({ pictures }) => kind !== 'feed' || pictures.length)

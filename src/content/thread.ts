@@ -5,7 +5,7 @@ import { readPicture, type ContentPicture } from './picture-grid'
 
 export interface Thread {
   id: string
-  fid: string
+  fid: read.Id
   forumname: string
   forumimg: string
   subject: string
@@ -36,7 +36,7 @@ export function readThread(payload: unknown): Thread | undefined {
   const text = (name: string) => read.text(record[name])
   return {
     id: text('id'),
-    fid: text('fid'),
+    fid: read.asSent(record.fid),
     forumname: text('forumname'),
     forumimg: text('forumimg'),
     subject: text('subject'),

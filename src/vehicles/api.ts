@@ -53,7 +53,7 @@ export const fetchFollowedModels = (autherid: string | number) =>
   answerOf(callByName('fetchFollowedModels', { page: 1, rows: 100, autherid }), readModels)
 
 /** What the comparison keeps of a model. Its fields are the server's own. */
-export const fetchModelBriefs = (ids: string) =>
+export const fetchModelBriefs = (ids: read.Id) =>
   answerOf(
     callByName('fetchModelBriefs', { ids }),
     (payload): read.Raw | undefined => read.list(payload, read.record)[0],
@@ -66,7 +66,7 @@ export interface ModelSearch {
   goodMaxVolume?: string
   goodMinPrice?: string | number
   goodMaxPrice?: string | number
-  labelId?: string
+  labelId?: read.Id
   limit?: number
   rows?: number
 }
@@ -168,7 +168,7 @@ export function fetchDealerActivity(id: string, place: { latitude: string; longi
     isPromotion
       ? callByName('fetchDealerActivityDetailMini', request)
       : callByName('fetchDealerActivityDetail', { ...request, ...place }),
-    readActivity,
+    payload => readActivity(payload, isPromotion),
   )
 }
 

@@ -20,13 +20,13 @@ export function readBrand(raw: unknown): VehicleBrand {
 
 /** What a vehicle is good for, to search by. */
 export interface VehicleLabel {
-  labelId: string
+  labelId: read.Id
   labelName: string
 }
 
 export function readLabel(raw: unknown): VehicleLabel {
   const { labelId, labelName } = read.record(raw)
-  return { labelId: read.text(labelId), labelName: read.text(labelName) }
+  return { labelId: read.asSent(labelId), labelName: read.text(labelName) }
 }
 
 export interface BrandGroup {

@@ -4,7 +4,7 @@ import { read } from '@/frame/server'
 
 /** A shop that holds an activity. */
 export interface Sponsor {
-  shopId: string
+  shopId: read.Id
   shopName: string
   shopLogo: string
   address: string
@@ -12,16 +12,19 @@ export interface Sponsor {
   queryPriceFlag: boolean
 }
 
+/** A sponsor's flags count with any number but 0. */
+const isSet = (flag: unknown) => read.flag(flag) || read.number(flag) !== 0
+
 function readSponsor(raw: unknown): Sponsor {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
   return {
-    shopId: text('shopId'),
+    shopId: read.asSent(from.shopId),
     shopName: text('shopName'),
     shopLogo: text('shopLogo'),
     address: ['provinceName', 'cityName', 'districtName', 'address'].map(text).join(''),
-    trialRunFlag: read.flag(from.trialRunFlag),
-    queryPriceFlag: read.flag(from.queryPriceFlag),
+    trialRunFlag: isSet(from.trialRunFlag),
+    queryPriceFlag: isSet(from.queryPriceFlag),
   }
 }
 
@@ -86,8 +89,9 @@ export interface DealerActivity {
   address: string
   /** In kilometres; empty when nobody knows */
   distance: string
-  fav: boolean
-  authorId: string
+  /** Handed to the host as it came */
+  fav: read.Id | boolean
+  authorId: read.Id
   promotion: Promotion
 }
 
@@ -108,7 +112,7 @@ function readDealerRecord(activity: read.Raw): DealerRecord | undefined {
       typeId: read.asSent(shop.typeId),
       shopLevel: read.asSent(shop.shopLevel),
       mobile: read.text(shop.mobile),
-      trialRunFlag: read.asSent(shop.trialRunFlag),
+      trialRunFlag: read.flagAsSent(shop.trialRunFlag),
       provinceName: read.text(shop.provinceName),
       cityName: read.text(shop.cityName),
       districtName: read.text(shop.districtName),
@@ -120,7 +124,7 @@ function readDealerRecord(activity: read.Raw): DealerRecord | undefined {
 }
 
 /** Nothing without a name: then there is no such activity. */
-export function readActivity(raw: unknown): DealerActivity | undefined {
+export function readActivity(raw: unknown, isPromotion: boolean): DealerActivity | undefined {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
   const name = text('name') || text('activityName')
@@ -135,8 +139,9 @@ export function readActivity(raw: unknown): DealerActivity | undefined {
     beginTime: read.time(from.beginTime),
     endTime: read.time(from.endTime),
     content: text('content') || text('activityContent'),
-    // Promotions name their pictures otherwise.
-    pictures: read.list(from.imageList ?? from.spicList, picture => read.text(read.record(picture).imgUrl600)),
+    pictures: read.list(isPromotion ? from.spicList : from.imageList, picture =>
+      read.text(read.record(picture).imgUrl600),
+    ),
     sponsors: read.list(from.shopInfoList, readSponsor),
     dealer: readDealerRecord(from),
     shopId: text('shopId'),
@@ -145,8 +150,8 @@ export function readActivity(raw: unknown): DealerActivity | undefined {
     districtName: text('districtName'),
     address: text('address'),
     distance: text('distance'),
-    fav: read.flag(from.fav),
-    authorId: text('authorId'),
+    fav: read.flagAsSent(from.fav ?? false),
+    authorId: read.asSent(from.authorId),
     promotion: readPromotion(from),
   }
 }

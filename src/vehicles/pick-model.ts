@@ -22,17 +22,17 @@ async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
   if (!compared) return toast('获取失败')
   const brief = await fetchModelBriefs(goodId)
   if (!brief) return toast('获取失败')
-  const { ids, place } = addPicked(compared, goodId)
+  const { ids, place } = addPicked(compared, String(goodId))
 
   const briefs = read
     .list(sessionStorage.getItem('carList'), read.record)
-    .filter(kept => String(kept.goodId) !== goodId)
+    .filter(kept => String(kept.goodId) !== String(goodId))
   if (briefs.length >= mostCompared) briefs.splice(1, 1)
   if (place === undefined) briefs.push(brief)
   else briefs.splice(place, 1, brief)
 
   store(sessionStorage, 'carList', briefs)
-  store(sessionStorage, 'carId', ids)
+  store(sessionStorage, 'carId', ids === String(goodId) ? goodId : ids)
   if (place !== undefined) store(sessionStorage, 'replaceId', place)
   await goTo(withQuery('/compare-car', { carId: ids }))
 }

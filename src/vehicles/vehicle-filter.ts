@@ -9,7 +9,7 @@ export interface VehicleFilter {
   /** In yuan, like the next */
   priceMin: number | ''
   priceMax: number | ''
-  label: string
+  label: read.Id
 }
 
 export type ConditionType = 'car' | 'displacement' | 'price' | 'label'
@@ -74,7 +74,7 @@ export function conditionsOf(stored: read.Raw, labels: VehicleLabel[]): Conditio
   const inTenThousands = (name: keyof VehicleFilter) => Number(text(name)) / tenThousand
   const [minVolume, maxVolume] = [text('displacementMin'), text('displacementMax')]
   const found = [
-    ['label', labels.find(({ labelId }) => labelId === text('label'))?.labelName],
+    ['label', labels.find(({ labelId }) => String(labelId) === text('label'))?.labelName],
     ['car', Object.keys(bodyCodes).find(name => String(bodyCodes[name]) === text('car'))],
     ['displacement', maxVolume ? `${minVolume || 0}-${maxVolume}cc` : minVolume && `${minVolume}cc以上`],
     [

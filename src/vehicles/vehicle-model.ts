@@ -27,7 +27,7 @@ export interface VersionGroup {
 }
 
 export interface VehicleModel extends Attributes {
-  goodId: string
+  goodId: read.Id
   goodName: string
   goodPic: string
   goodPrice: string
@@ -36,10 +36,10 @@ export interface VehicleModel extends Attributes {
   maxPrice: string
   saleStatus: number
   /** Handed to the host as it came */
-  isOnSale: string | number
+  isOnSale: read.Id | boolean
   /** "2" is electric, everything else runs on fuel */
   energyType: string
-  brandId: string
+  brandId: read.Id
   brandName: string
   carList: VersionGroup[]
   /** Real photos */
@@ -118,16 +118,16 @@ export function readModel(raw: unknown): VehicleModel {
   const number = (name: string) => read.number(from[name])
   return {
     ...readAttributes(from),
-    goodId: text('goodId', 'goodsId'),
+    goodId: read.asSent(from.goodId || from.goodsId),
     goodName: text('goodName', 'name'),
     goodPic: text('goodPic', 'image'),
     goodPrice: text('goodPrice'),
     minPrice: text('minPrice'),
     maxPrice: text('maxPrice'),
     saleStatus: readSaleStatus(from.saleStatus),
-    isOnSale: read.asSent(from.isOnSale),
+    isOnSale: read.flagAsSent(from.isOnSale),
     energyType: text('energyType'),
-    brandId: read.text(brand.brandId) || text('brandId'),
+    brandId: read.asSent(brand.brandId || from.brandId),
     brandName: read.text(brand.brandName) || text('brandName'),
     carList: read.list(from.carList, readVersionGroup),
     totalImgs: number('totalImgs'),

@@ -1,15 +1,15 @@
 import { toApiAddress, webOrigin } from '@/frame/server/bases'
 import { plainGet } from '@/frame/server/plain-get'
-import { list, record, text } from '@/frame/server/read'
+import { asSent, list, record, text, type Id } from '@/frame/server/read'
 import { packaged } from '@/frame/ui/packaged'
 import { element } from './element'
 
-export const linkedArticleId = (place: HTMLElement) => text(record(place.dataset.article).id)
+export const linkedArticleId = (place: HTMLElement) => asSent(record(place.dataset.article).id)
 
 /** Pages from the local package need the whole address. */
 const cards = new URL(toApiAddress('forum/public/businessEssayController/action-22222'), webOrigin).href
 
-async function fetchEssayCards(id: string) {
+async function fetchEssayCards(id: Id) {
   const { code, data } = record(await plainGet(`${cards}?essayIds=${encodeURIComponent(id)}`))
   return code === 0 ? list(data, record) : undefined
 }

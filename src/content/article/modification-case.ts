@@ -1,8 +1,9 @@
+import type { Id } from '@/frame/server/read'
 import { element } from './element'
 
 /** An article about a modified vehicle. Its pictures show a case that others may start from. */
 interface ModificationCase {
-  id: string
+  id: Id
   linkType: string
   paintCopyable: boolean
   /** 0 while the case is valid */
@@ -22,5 +23,5 @@ export const caseButton = (isPublisher: boolean) =>
 /** What the host's page of modifications opens with. */
 export function caseParameters({ id, linkType, relatedid }: ModificationCase, isPublisher: boolean) {
   const own = isPublisher ? '1' : ''
-  return { essayId: id, linkType, isEdit: own, garage: own, transform_id: relatedid }
+  return { essayId: String(id), linkType, isEdit: own, garage: own, transform_id: relatedid }
 }

@@ -30,8 +30,14 @@ export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[]
 export const text = (value: unknown, otherwise = '') =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise
 
-/** An id or a figure on its way to the host: a number stays one. */
-export const asSent = (value: unknown) => (typeof value === 'number' ? value : text(value))
+/** Servers send an id as a number or as text. Compare two of them as texts. */
+export type Id = string | number
+
+/** An id or a figure on its way to the host or into a stored hand-over: a number stays one. */
+export const asSent = (value: unknown): Id => (typeof value === 'number' ? value : text(value))
+
+/** The same for a flag: a boolean stays one too. */
+export const flagAsSent = (value: unknown) => (typeof value === 'boolean' ? value : asSent(value))
 
 export function number(value: unknown, otherwise = 0) {
   const read = typeof value === 'string' && value.trim() ? Number(value) : value

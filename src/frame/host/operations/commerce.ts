@@ -41,7 +41,7 @@ export const commerceOperations = {
     id: Id
     price: Id
     goodPic: string
-    isOnSale: Id
+    isOnSale: Id | boolean
     brandId: Id
     brandName: string
   }) => send('carDetail', model),
@@ -66,7 +66,7 @@ export interface DealerRecord {
   typeId: Id
   shopLevel: Id
   mobile: string
-  trialRunFlag: Id
+  trialRunFlag: Id | boolean
   provinceName: string
   cityName: string
   districtName: string

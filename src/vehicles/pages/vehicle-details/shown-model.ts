@@ -21,7 +21,7 @@ function tellHost({ goodId, goodName, goodPrice, goodPic, isOnSale, brandId, bra
     brandId: Number(brandId) || '',
     brandName,
   })
-  sessionStorage.setItem('currentCarId', goodId)
+  sessionStorage.setItem('currentCarId', String(goodId))
 }
 
 /** The model at once, and again with the prices and dealers around the rider as soon as it is known where that is. */
