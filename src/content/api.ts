@@ -5,6 +5,7 @@ import { readBlock } from './content-block'
 import { readContentItem } from './content-item'
 import { readFeedCard } from './feed-card'
 import { readThread } from './thread'
+import { readUserHome } from './user-home'
 
 type Id = string | number
 
@@ -65,9 +66,19 @@ export const fetchReplies = ({
 export const deleteReply = (id: Id) =>
   answerOf(httpClient.post('forum/public/motorpostController/action-20025', { id, autherid: readerId() }), done)
 
-/** A comment on a content item, or an answer to one (`realityid`). */
-export const postReply = (reply: { content: string; type: string; repostid: Id; realityid: Id }) =>
-  answerOf(httpClient.post('forum/public/motorpostController/action-20023v2', { autherid: readerId(), ...reply }), done)
+/** A comment on a content item, or an answer to one (`realityid`). Gives it as the server keeps it. */
+export const postReply = (reply: {
+  content: string
+  type: string
+  repostid: Id
+  realityid: Id
+  sourceid?: Id
+  bundleId?: string
+}) =>
+  answerOf(
+    httpClient.post('forum/public/motorpostController/action-20023v2', { autherid: readerId(), ...reply }),
+    readComment,
+  )
 
 /** A reply in a thread, or an answer to one (`realityid`). */
 export const postThreadReply = (reply: { content: string; tid: Id; fid: Id; realityid: Id }) =>
@@ -101,6 +112,10 @@ export const fetchEssayDetail = (id: Id, visit: object) =>
     httpClient.get('forum/wap/public/businessEssayController/action-22004', { params: { ...visit, id } }),
     readContentItem,
   )
+
+/** The home of the rider `autherid`, as the rider `loginAutherid` sees it. */
+export const fetchUserHomeData = (riders: { autherid: Id; loginAutherid?: Id }) =>
+  answerOf(callByName('fetchUserHomeData', riders), readUserHome)
 
 /** Who gave a content item gifts, the most generous first. */
 export const fetchGiftRank = (relatedId: Id) =>
