@@ -3,15 +3,21 @@ import { onPageLeft } from './page-life'
 
 /** Blocks taps while something runs that the reader started, but not those on the next page. */
 export function useLoadingToast() {
-  let end = () => {}
-  onPageLeft(() => end())
+  const running = new Set<Promise<unknown>>()
+  let lift = () => {}
+  onPageLeft(() => {
+    running.clear()
+    lift()
+  })
 
   return async function whileLoading<Value>(work: Promise<Value>): Promise<Value> {
-    end = loadingToast()
+    if (!running.size) lift = loadingToast()
+    running.add(work)
     try {
       return await work
     } finally {
-      end()
+      running.delete(work)
+      if (!running.size) lift()
     }
   }
 }

@@ -1,38 +1,63 @@
-import { ref } from 'vue'
-import { compressImage } from '../pictures/compress'
+import { ref, type Ref } from 'vue'
 import { uploadImage, type UploadPurpose } from '../pictures/upload'
 import { toast } from '../ui/toast'
 import { useLoadingToast } from './loading-toast'
-import { usePicturePicker, type PickedPicture } from './picture-picker'
+import { onPageLeft } from './page-life'
+import { dataUrlOf, usePicturePicker, type PickedPicture } from './picture-picker'
 
-/** The pictures of a form, by their stored addresses. One that fails doesn't hold up the others. */
-export function usePictureCollection(businessType: UploadPurpose, limit = 9) {
-  const pictures = ref<string[]>([])
+/**
+ * The pictures of a form, by their stored addresses. One that fails doesn't hold up the others.
+ * `pictures` is the form's own list, when it starts with some or belongs to a draft.
+ */
+export function usePictureCollection(businessType: UploadPurpose, limit = 9, pictures: Ref<string[]> = ref([])) {
+  /** How many pictures are on their way. They count towards the limit. */
+  const uploading = ref(0)
   const pick = usePicturePicker()
   const whileLoading = useLoadingToast()
+  let visit = 0
+  onPageLeft(() => visit++)
+
+  const freePlaces = () => Math.max(0, limit - pictures.value.length - uploading.value)
+
+  /** Gives whether the picture was stored. */
+  async function upload(name: string, dataUrl: Promise<string>) {
+    try {
+      const address = await uploadImage({ name, base64: await dataUrl, businessType })
+      pictures.value = [...pictures.value, address]
+      return true
+    } catch {
+      return false
+    } finally {
+      uploading.value--
+    }
+  }
 
   async function store(picked: PickedPicture[]) {
-    const places = limit - pictures.value.length
-    const complaints = picked.length > places ? [`图片已经大于${limit}张`] : []
-    const uploads: Promise<unknown>[] = []
-    for (const [index, { name, data }] of picked.slice(0, places).entries()) {
+    const startedIn = visit
+    const taken = picked.slice(0, freePlaces())
+    uploading.value += taken.length
+    const uploads: Promise<boolean>[] = []
+    for (const picture of taken) {
+      const dataUrl = dataUrlOf(picture)
+      uploads.push(upload(picture.name, dataUrl))
       // Compressed one after the other: a phone can't hold many big pictures at once.
-      const base64 = typeof data === 'string' ? data : await compressImage(data).catch(() => undefined)
-      if (base64)
-        uploads.push(
-          uploadImage({ name, base64, businessType }).then(
-            address => pictures.value.push(address),
-            () => complaints.push(`第${index + 1}图片上传失败`),
-          ),
-        )
+      await dataUrl.catch(() => {})
     }
-    await Promise.all(uploads)
-    toast({ message: complaints.join('\n'), duration: 5000 })
+    const complaints = (await Promise.all(uploads)).flatMap((isStored, index) =>
+      isStored ? [] : `第${index + 1}图片上传失败`,
+    )
+    if (taken.length < picked.length) complaints.unshift(`图片已经大于${limit}张`)
+    if (visit === startedIn) toast({ message: complaints.join('\n'), duration: 5000 })
   }
 
   function add() {
-    pick(limit - pictures.value.length, picked => void (picked.length && whileLoading(store(picked))))
+    if (freePlaces()) pick(freePlaces(), picked => void (picked.length && whileLoading(store(picked))))
+    else toast(`图片已经大于${limit}张`)
   }
 
-  return { pictures, add }
+  function remove(index: number) {
+    pictures.value = pictures.value.filter((_, place) => place !== index)
+  }
+
+  return { pictures, uploading, add, remove }
 }

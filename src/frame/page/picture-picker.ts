@@ -1,4 +1,5 @@
 import { AppCall } from '../host'
+import { compressImage } from '../pictures/compress'
 import { useHostAnswer } from './host-answer'
 import { whilePageOpen } from './page-life'
 
@@ -8,24 +9,48 @@ export interface PickedPicture {
   data: File | string
 }
 
+export interface PickerOptions {
+  /** Asks the iOS app by `iosOpenInput`, which gives one picture, instead of `getOSPhotosWithCount`. */
+  iosOpenInput?: boolean
+  /** The file chooser offers the camera first. */
+  camera?: boolean
+}
+
+/** A picked picture as a data URL. Files are compressed; the host's pictures are small already. */
+export const dataUrlOf = async ({ data }: PickedPicture, quality?: number) =>
+  typeof data === 'string' ? data : compressImage(data, { quality })
+
 /**
  * Lets the reader pick up to `count` pictures: from the host's album on iOS in the app, with the phone's own file
  * chooser everywhere else, which may give more.
  */
-export function usePicturePicker() {
+export function usePicturePicker({ iosOpenInput = false, camera = false }: PickerOptions = {}) {
   const expectAnswer = useHostAnswer()
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true })
+  if (camera) input.setAttribute('capture', 'camera')
   whilePageOpen(() => {
     // iOS forgets an input that isn't in the document.
     document.body.append(input)
-    return () => input.remove()
+    return () => {
+      input.onchange = null
+      input.remove()
+    }
   })
+
+  function askHost(count: number, receive: (dataUrls: string[]) => void) {
+    if (!iosOpenInput) {
+      expectAnswer('getOSPhotosWithCountRelease', ({ image }) => receive(image ?? []))
+      // Android answers nothing, but learns how many pictures its file chooser may give.
+      AppCall.getOSPhotosWithCount({ count })
+    } else if (window.isIOS) {
+      expectAnswer('iosOpenInputRelease', ({ image }) => receive(image ? [image] : []))
+      AppCall.iosOpenInput()
+    }
+  }
 
   return function pick(count: number, receive: (pictures: PickedPicture[]) => void) {
     if (window.isClient) {
-      expectAnswer('getOSPhotosWithCountRelease', ({ image = [] }) => receive(image.map(data => ({ name: '', data }))))
-      // Android answers nothing, but learns how many pictures its file chooser may give.
-      AppCall.getOSPhotosWithCount({ count })
+      askHost(count, dataUrls => receive(dataUrls.map(data => ({ name: '', data }))))
       if (window.isIOS) return
     }
     input.value = ''

@@ -8,3 +8,6 @@ export function mobileComplaint(mobile: string) {
   if (!mobile) return '请输入手机号码'
   return isInvalidMobile(mobile) ? '手机号码输入错误，请重新输入' : ''
 }
+
+/** "138****0001". What is no whole number stays as it is. */
+export const maskMobile = (mobile: string) => mobile.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
