@@ -21,7 +21,7 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
 
   /** In a browser only the web OSS mode likes and comments; everybody else is led to the app. */
   function mayAct() {
-    if (!isDesktopSiteVisit()) return requireLogin({ inApp: true })
+    if (!isDesktopSiteVisit()) return requireLogin({ inApp: true, social: true })
     openApp()
     return false
   }

@@ -4,7 +4,7 @@ import { openAppOrDownload } from '@/frame/open-app'
 import { goTo } from '@/frame/page'
 import { skipBannerDetail, skipContentDetail, skipDetail } from './open-content'
 
-vi.mock('@/frame/page', () => ({ goTo: vi.fn() }))
+vi.mock('@/frame/page', async original => ({ ...(await original()), goTo: vi.fn() }))
 vi.mock('@/frame/open-app', () => ({ openAppOrDownload: vi.fn() }))
 const navigate = vi.spyOn(AppCall, 'navigate').mockReturnValue(undefined)
 

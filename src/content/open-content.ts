@@ -1,8 +1,8 @@
 import { withQuery } from '@/frame/address'
 import { AppCall } from '@/frame/host'
 import { openAppOrDownload } from '@/frame/open-app'
-import { goTo } from '@/frame/page'
-import { read, webOrigin } from '@/frame/server'
+import { goTo, openInNewView } from '@/frame/page'
+import { read } from '@/frame/server'
 
 type Id = string | number
 
@@ -49,8 +49,7 @@ export function skipDetail(target: ContentTarget) {
   const page = webPages[target.type]?.(target)
   const address = page && withQuery(page, { subject: target.subject })
   if (window.isClient) {
-    if (address && webPagesInApp.includes(target.type))
-      AppCall.navigate({ type: 'url_router_link', jumpUrl: webOrigin + address })
+    if (address && webPagesInApp.includes(target.type)) openInNewView(address)
     else AppCall.navigate({ ...target })
   } else if (address) {
     goTo(address)

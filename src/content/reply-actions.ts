@@ -32,7 +32,7 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
   const commentListIndex = ref(0)
 
   /** Outside the thread page, a browser's reader is led to the app. */
-  const mayAct = () => requireLogin({ inApp: !isPosts })
+  const mayAct = () => requireLogin({ inApp: !isPosts, social: true })
 
   const thumbsUp = useSubmit(
     async (comment: CommentRecord) => {

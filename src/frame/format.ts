@@ -1,6 +1,7 @@
 import { time as readTime } from './server/read'
 
-const pad = (value: number) => String(value).padStart(2, '0')
+/** Two digits at least. */
+export const pad = (value: number) => String(value).padStart(2, '0')
 
 /** A time as text. `pattern` is made of YYYY, MM, DD, HH, mm and ss; everything else stays as it is. */
 export function formatDate(value: unknown, pattern = 'YYYY-MM-DD HH:mm:ss') {
@@ -46,6 +47,22 @@ export function formatSeconds(value: unknown) {
   const [hours, minutes] = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60]
   return [...(hours ? [hours] : []), minutes, seconds % 60].map(pad).join(':')
 }
+
+/** Seconds split into days and the rest. `allHours` counts the days into the hours. */
+export const timeLeftParts = (total: number) => ({
+  total,
+  days: Math.floor(total / 86_400),
+  hours: Math.floor(total / 3600) % 24,
+  allHours: Math.floor(total / 3600),
+  minutes: Math.floor(total / 60) % 60,
+  seconds: total % 60,
+})
+
+export type TimeLeft = ReturnType<typeof timeLeftParts>
+
+/** Whole cents as yuan: "69.90", or with `short` "69.9". */
+export const formatCents = (cents: number, { short = false } = {}) =>
+  short ? formatPrice(cents / 100) : formatAmount(cents / 100)
 
 /** A price in yuan without needless zeros. */
 export const formatPrice = (value: unknown) => String(Number((Number(value) || 0).toFixed(2)))

@@ -1,6 +1,10 @@
-import { ref } from 'vue'
+import { computed, ref, watch } from 'vue'
+import { timeLeftParts } from '../format'
 import { whilePageOpen } from './page-life'
 import { usePageTimers } from './timers'
+
+/** Timers may fire a few milliseconds early. */
+const timerSlack = 20
 
 /** Whole seconds left, counted down once a second until 0. */
 export function useCountdown(onEnd?: () => void) {
@@ -11,7 +15,7 @@ export function useCountdown(onEnd?: () => void) {
 
   function tick() {
     // By the clock: a phone that slept and a cached page have missed ticks.
-    seconds.value = Math.max(0, Math.round((endsAt - Date.now()) / 1000))
+    seconds.value = Math.max(0, Math.ceil((endsAt - Date.now() - timerSlack) / 1000))
     if (seconds.value) return
     end()
     onEnd?.()
@@ -22,9 +26,11 @@ export function useCountdown(onEnd?: () => void) {
     end = every(1000, tick)
   }
 
+  /** With no time left nothing is counted, and `onEnd` isn't called. */
   function start(from: number) {
+    if (!(from > 0)) return stop()
     endsAt = Date.now() + from * 1000
-    seconds.value = from
+    seconds.value = Math.ceil(from)
     run()
   }
 
@@ -40,4 +46,14 @@ export function useCountdown(onEnd?: () => void) {
   })
 
   return { seconds, start, stop }
+}
+
+/**
+ * The time left until a deadline in milliseconds; `total` counts seconds and is 0 without a deadline.
+ * `onEnd` runs when the deadline passes, never for one that had passed already when it became known.
+ */
+export function useDeadline(endsAt: () => number | undefined, onEnd?: () => void) {
+  const { seconds, start } = useCountdown(onEnd)
+  watch(endsAt, (time = 0) => start((time - Date.now()) / 1000), { immediate: true })
+  return computed(() => timeLeftParts(seconds.value))
 }

@@ -1,24 +1,16 @@
 import { onMounted, ref, shallowRef, watch, type Ref } from 'vue'
-import { CallFailure } from '../server'
-import { useLatest } from './latest'
-
-/** Why there is nothing to show: an empty-state word, and the server's message when it refused. */
-export interface Emptiness {
-  word: string
-  tip?: string
-}
+import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
+import { useNewest } from './latest'
 
 export interface Detail<Content> {
   /** Set once loaded. */
   content: Ref<Content | undefined>
   /** Set when there is nothing to show. With neither, the detail is loading. */
   emptiness: Ref<Emptiness | undefined>
+  /** Starts over with the placeholder. Never rejects. */
   load: () => Promise<void>
-}
-
-export const emptinessOf = (failure: unknown): Emptiness => {
-  if (!(failure instanceof CallFailure)) throw failure
-  return { word: failure.word, tip: failure.message }
+  /** Loads again while the content stays on the page. Never rejects. */
+  refresh: () => Promise<void>
 }
 
 interface Options {
@@ -35,19 +27,28 @@ export function useDetail<Content>(
 ): Detail<Content> {
   const content: Ref<Content | undefined> = ref()
   const emptiness = shallowRef<Emptiness>()
-  const latest = useLatest()
+  const markNewest = useNewest()
 
-  async function load() {
-    content.value = emptiness.value = undefined
+  async function refresh() {
+    const isNewest = markNewest()
     try {
-      content.value = await latest(fetch())
-      if (!content.value) emptiness.value = { word: empty }
+      const loaded = await fetch()
+      if (!isNewest()) return
+      content.value = loaded
+      emptiness.value = loaded ? undefined : { word: empty }
     } catch (failure) {
-      emptiness.value = emptinessOf(failure)
+      if (!isNewest()) return
+      if (content.value) tellFailedRefresh(failure)
+      else emptiness.value = emptinessOf(failure)
     }
+  }
+
+  function load() {
+    content.value = emptiness.value = undefined
+    return refresh()
   }
 
   onMounted(load)
   if (of) watch(of, load)
-  return { content, emptiness, load }
+  return { content, emptiness, load, refresh }
 }

@@ -50,6 +50,7 @@ test.each<{
   { target: 'https://shop.host/a', document: 'https://shop.host/a' },
   { target: 'norvala://home', document: 'norvala://home' },
   { target: 'javascript:alert(1)' },
+  { target: '/static/rules.pdf?v=2', document: '/static/rules.pdf?v=2' },
   { target: '/only-in-the-app?id=1', prompt: true },
   { target: '/only-in-the-app?id=1', isClient: true, host: '/only-in-the-app?id=1' },
   { from: 'campaign', target: '/zt/2022/vote?id=1', page: '/2022/vote?id=1' },

@@ -1,7 +1,18 @@
 import { computed } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { pageKeyOf } from './page-key'
 
-const pathOf = (address: unknown) => String(address).split('#')[0]
+let isStepping = false
+let ownStep: Event | undefined
+
+// Registered before any page listens, so that their listeners can ask.
+window.addEventListener('popstate', event => {
+  if (isStepping) ownStep = event
+  isStepping = false
+})
+
+/** Whether a step in history came from a layer's `close`, not from the reader's back key. */
+export const isClosingLayer = (event: Event) => event === ownStep
 
 /** A layer that is open while the address's hash holds its key, so that the phone's back key closes it. */
 export function useHashLayer(key: string) {
@@ -14,9 +25,12 @@ export function useHashLayer(key: string) {
     if (!isOpen.value) router.push({ query: route.query, hash: (route.hash || '#') + key })
   }
   function close() {
-    if (!isOpen.value) return
+    // A second tap before the step has ended would leave the page.
+    if (!isOpen.value || isStepping) return
+    const before: unknown = history.state?.back
     // Before a layer that came with the page's own address stands another page.
-    if (pathOf(history.state?.back) === pathOf(route.fullPath)) router.back()
+    isStepping = typeof before === 'string' && pageKeyOf(router.resolve(before)) === pageKeyOf(route)
+    if (isStepping) router.back()
     else router.replace({ query: route.query, hash: '' })
   }
   return { isOpen, open, close }

@@ -1,19 +1,15 @@
 import { installAnswer, type HostAnswers } from '../host'
-import { whilePageOpen } from './page-life'
+import { useVisit } from './page-life'
 
 /**
- * Call what it gives just before the operation that the host answers on the slot.
- * Slots are never removed: an answer that comes after the page was left finds nobody.
+ * Call the returned function just before the operation that the host answers on the slot.
+ * A page that was left ignores late answers, and can't take a slot from the page that is open.
  */
 export function useHostAnswer() {
-  let visit: object | undefined = {}
-  whilePageOpen(() => {
-    visit ??= {}
-    return () => (visit = undefined)
-  })
+  const markVisit = useVisit()
 
   return function expectAnswer<Slot extends keyof HostAnswers>(slot: Slot, react: (answer: HostAnswers[Slot]) => void) {
-    const expectedIn = visit
-    installAnswer(slot, answer => visit === expectedIn && react(answer))
+    const hasStayed = markVisit()
+    if (hasStayed()) installAnswer(slot, answer => hasStayed() && react(answer))
   }
 }

@@ -31,13 +31,14 @@ test.each([
     leadsTo: 'appPrompt',
   },
   { where: 'the app, for what only the app can do', isClient: true, inApp: true, leadsTo: 'hostLogin' },
-  { where: 'the web OSS mode, which stands in for the app', inApp: true, isOss: true, leadsTo: 'loginPage' },
+  { where: 'the web OSS mode, for a like', inApp: true, social: true, isOss: true, leadsTo: 'loginPage' },
+  { where: 'the web OSS mode, for what only the app can do', inApp: true, isOss: true, leadsTo: 'appPrompt' },
   { where: 'a browser, logged in', token: 'own', leadsTo: 'nothing' },
-])('in $where an action leads to: $leadsTo', ({ isClient = false, inApp, isOss, token = '', leadsTo }) => {
+])('in $where an action leads to: $leadsTo', ({ isClient = false, inApp, social, isOss, token = '', leadsTo }) => {
   window.isClient = isClient
   localStorage.setItem('token', token)
   if (isOss) sessionStorage.setItem('isNewOss', 'true')
-  expect(requireLogin({ inApp })).toBe(leadsTo === 'nothing')
+  expect(requireLogin({ inApp, social })).toBe(leadsTo === 'nothing')
   const taken = Object.entries(ways)
     .filter(([, way]) => way.mock.calls.length)
     .map(([name]) => name)

@@ -16,9 +16,10 @@ export function askForLogin() {
 /**
  * Whether the reader may go on. Without a login, leads to it and gives false; the reader taps again afterwards.
  * `inApp`: the action belongs to the app, so a browser gets the open-app prompt instead.
+ * `social`: it is a like, follow or comment, which the web OSS mode allows in a browser all the same.
  */
-export function requireLogin({ inApp = false } = {}): boolean {
-  if (inApp && !window.isClient && !isOssMode()) {
+export function requireLogin({ inApp = false, social = false } = {}): boolean {
+  if (inApp && !window.isClient && !(social && isOssMode())) {
     openAppOrDownload()
     return false
   }

@@ -27,3 +27,41 @@ export function whilePageOpen(open: () => (() => void) | void) {
 
 /** Runs when the page is left, however that happens. */
 export const onPageLeft = (leave: () => void) => whilePageOpen(() => leave)
+
+/** Runs when the reader comes back to a cached page, not on the first visit. */
+export function onPageReturn(react: () => void) {
+  let visits = 0
+  whilePageOpen(() => void (visits++ && react()))
+}
+
+/**
+ * For work that may outlast a visit of the page. Call the returned function when the work starts:
+ * what that returns tells later whether the reader has stayed on the page since.
+ */
+export function useVisit() {
+  let visit: object | undefined = {}
+  whilePageOpen(() => {
+    visit ??= {}
+    return () => (visit = undefined)
+  })
+
+  return function markVisit() {
+    const marked = visit
+    return () => marked !== undefined && marked === visit
+  }
+}
+
+const endingWithPage = new Set<() => void>()
+
+/** For layers that no component owns: runs once when another page opens. The returned function cancels it. */
+export function onPageChange(end: () => void) {
+  endingWithPage.add(end)
+  return () => void endingWithPage.delete(end)
+}
+
+/** Called by the router. */
+export function announcePageChange() {
+  const ending = [...endingWithPage]
+  endingWithPage.clear()
+  ending.forEach(end => end())
+}

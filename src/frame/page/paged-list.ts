@@ -1,7 +1,7 @@
 import { computed, onMounted, ref, shallowRef, watch, type Ref } from 'vue'
 import type { Rows } from '../server'
-import { emptinessOf, type Emptiness } from './detail'
-import { useLatest } from './latest'
+import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
+import { useNewest } from './latest'
 
 /** What a page of the list is asked with. */
 export interface PageRequest {
@@ -11,9 +11,7 @@ export interface PageRequest {
   cursor: string | number | undefined
 }
 
-interface Options<Row> {
-  /** Starts the list anew when this changes; pages of what it was before are dropped. */
-  of?: () => unknown
+export interface PagingRules<Row> {
   /** Rows a full page has: a shorter one is the last. Without it only an empty page ends the list. */
   size?: number
   /** Only a first page may end the list by being short, for servers that filter after they have paged. */
@@ -23,73 +21,86 @@ interface Options<Row> {
   /** What stands under the last row. */
   end?: string
   cursorOf?: (last: Row) => string | number
-  /** False waits for `restart`. */
-  immediate?: boolean
 }
 
+type State = 'unstarted' | 'idle' | 'loading' | 'failed' | 'ended'
+
+/** None of its functions rejects. */
 export interface PagedList<Row> {
   rows: Ref<Row[]>
-  state: Ref<'idle' | 'loading' | 'failed' | 'ended'>
+  state: Ref<State>
   /** Set when there is no row to show, and why. */
   emptiness: Ref<Emptiness | undefined>
   endText: Ref<string>
   /** The server's note above the list. */
   tip: Ref<string>
   loadMore: () => Promise<void>
+  /** Empties the list and loads its first page. */
   restart: () => Promise<void>
+  /** Loads the first page again; the old rows stay until it has arrived. */
+  refresh: () => Promise<void>
+  remove: (isGone: (row: Row) => boolean) => void
 }
 
-/**
- * A list that grows page by page. One request runs at a time. A failed page is asked again by the next
- * `loadMore`, which only a new scroll or a tap may cause.
- */
-export function usePagedList<Row>(
+/** A list that waits for `restart`. It needs no component, only an effect scope. */
+export function createPagedList<Row>(
   fetch: (request: PageRequest) => Promise<Rows<Row>>,
-  {
-    of,
-    size = 1,
-    laterPagesMayBeShort = false,
-    empty = 'labeldatanone',
-    end = '没有更多了',
-    cursorOf,
-    immediate = true,
-  }: Options<Row> = {},
+  { size = 1, laterPagesMayBeShort = false, empty = 'labeldatanone', end = '没有更多了', cursorOf }: PagingRules<Row>,
 ): PagedList<Row> {
   const rows: Ref<Row[]> = ref([])
-  const state = shallowRef<'idle' | 'loading' | 'failed' | 'ended'>('idle')
+  const state = shallowRef<State>('unstarted')
   const failure = shallowRef<Emptiness>()
   const endText = shallowRef(end)
   const tip = shallowRef('')
-  const latest = useLatest()
-  let page = 0
+  const markNewest = useNewest()
+  const first: PageRequest = { page: 1, cursor: undefined }
+  let next = first
 
-  async function loadNext() {
+  function take({ page }: PageRequest, answer: Rows<Row>) {
+    if (page === 1) rows.value = [...answer.rows]
+    else rows.value.push(...answer.rows)
+    const last = answer.rows[answer.rows.length - 1]
+    next = { page: page + 1, cursor: last && cursorOf?.(last) }
+    tip.value = answer.tip || tip.value
+    endText.value = answer.endText || end
+    const isFull = (laterPagesMayBeShort && page > 1) || answer.rows.length >= size
+    state.value = answer.rows.length && (answer.haveNextPage ?? isFull) ? 'idle' : 'ended'
+  }
+
+  async function load(request: PageRequest) {
+    const isNewest = markNewest()
+    const before = state.value
     state.value = 'loading'
     try {
-      const last = rows.value[rows.value.length - 1]
-      const next = await latest(fetch({ page: page + 1, cursor: last && cursorOf?.(last) }))
-      page++
-      rows.value.push(...next.rows)
-      tip.value = next.tip || tip.value
-      endText.value = next.endText || end
-      const isFull = (laterPagesMayBeShort ? rows.value : next.rows).length >= size
-      state.value = next.rows.length && (next.haveNextPage ?? isFull) ? 'idle' : 'ended'
+      const answer = await fetch(request)
+      if (isNewest()) take(request, answer)
     } catch (error) {
-      failure.value = emptinessOf(error)
-      state.value = 'failed'
+      if (!isNewest()) return
+      if (request.page === 1 && rows.value.length) {
+        tellFailedRefresh(error)
+        state.value = before === 'loading' ? 'idle' : before
+      } else {
+        next = request
+        failure.value = emptinessOf(error)
+        state.value = 'failed'
+      }
     }
   }
 
   async function loadMore() {
-    if (state.value === 'idle' || state.value === 'failed') await loadNext()
+    if (state.value === 'idle' || state.value === 'failed') await load(next)
   }
 
-  async function restart() {
-    page = 0
+  const refresh = () => load(first)
+
+  function restart() {
     rows.value = []
     tip.value = ''
-    failure.value = undefined
-    await loadNext()
+    return refresh()
+  }
+
+  function remove(isGone: (row: Row) => boolean) {
+    rows.value = rows.value.filter(row => !isGone(row))
   }
 
   const emptiness = computed(() => {
@@ -98,7 +109,26 @@ export function usePagedList<Row>(
     return state.value === 'ended' ? { word: empty } : undefined
   })
 
-  if (immediate) onMounted(restart)
-  if (of) watch(of, restart)
-  return { rows, state, emptiness, endText, tip, loadMore, restart }
+  return { rows, state, emptiness, endText, tip, loadMore, restart, refresh, remove }
+}
+
+interface Options<Row> extends PagingRules<Row> {
+  /** Starts the list anew when this changes; pages of what it was before are dropped. */
+  of?: () => unknown
+  /** False waits for `restart`. */
+  immediate?: boolean
+}
+
+/**
+ * A list that grows page by page. One request runs at a time. A failed page is asked again by the next
+ * `loadMore`, which only a new scroll or a tap may cause.
+ */
+export function usePagedList<Row>(
+  fetch: (request: PageRequest) => Promise<Rows<Row>>,
+  { of, immediate = true, ...rules }: Options<Row> = {},
+): PagedList<Row> {
+  const list = createPagedList(fetch, rules)
+  if (immediate) onMounted(list.restart)
+  if (of) watch(of, list.restart)
+  return list
 }

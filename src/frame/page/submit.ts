@@ -1,40 +1,77 @@
-import { ref, type Ref } from 'vue'
+import { ref } from 'vue'
 import { CallFailure } from '../server'
+import { messageBox } from '../ui/message-box'
+import type { MessageBoxOptions } from '../ui/MessageBox.vue'
 import { toast } from '../ui/toast'
-import { onPageLeft } from './page-life'
+import { underMask } from './loading-mask'
+import { useVisit, whilePageOpen } from './page-life'
 
-interface Options {
-  /** Said when the action fails and the server gave no words of its own. */
-  failure?: string
-  /** Success leads away from the page, so no further tap may count. */
+/** The steps around a request, in the order in which they run. */
+interface Steps<Values extends unknown[], Answer> {
+  /** A gate that speaks for itself, such as `requireLogin`: false ends the tap. */
+  may?: (...values: Values) => boolean
+  /** A complaint is toasted and ends the tap. */
+  check?: (...values: Values) => string | false | undefined
+  /** A question with a cancel button. A function may return nothing to skip it. */
+  confirm?: MessageBoxOptions | ((...values: Values) => MessageBoxOptions | undefined)
+  /** Covers the page during the request. */
+  mask?: boolean
+  /** Toasted when the server gave no message of its own. A function decides the whole text; "" shows none. */
+  failure?: string | ((failure: CallFailure) => string)
+  success?: string | ((answer: Answer) => string)
+  /** Milliseconds for reading the toast before `done`. */
+  wait?: number
+  /** Runs only if the reader has stayed on the page. What must always follow a success belongs into `send`. */
+  done?: (answer: Answer, ...values: Values) => unknown
+  /** After a success no further tap counts until the page is opened again. */
   once?: boolean
 }
 
-type Guarded<Values extends unknown[]> = ((...values: Values) => Promise<void>) & { busy: Ref<boolean> }
+export type Submit<Values extends unknown[] = []> = ((...values: Values) => Promise<void>) & { readonly busy: boolean }
 
 /**
- * A submit, like, follow, vote or payment: taps are ignored while one is under way.
- * A failed call tells the reader why, in the server's words or in `failure`.
+ * A submit, cancel, like, follow, vote or payment. Taps are ignored until the last step has settled.
+ * `send` makes the request and rejects with a `CallFailure` unless it succeeded.
  */
-export function useSubmit<Values extends unknown[]>(
-  action: (...values: Values) => Promise<unknown>,
-  { failure = '网络连接失败，请稍后再试', once = false }: Options = {},
-): Guarded<Values> {
-  const busy = ref(false)
-  onPageLeft(() => (busy.value = false))
+export function useSubmit<Values extends unknown[], Answer>(
+  send: (...values: Values) => Promise<Answer>,
+  steps: Steps<NoInfer<Values>, NoInfer<Answer>> = {},
+): Submit<Values> {
+  const { may, check, confirm, mask, failure = '网络连接失败，请稍后再试', success, wait, done, once = false } = steps
+  const isRunning = ref(false)
+  const isSpent = ref(false)
+  const markVisit = useVisit()
+  whilePageOpen(() => void (isSpent.value = false))
 
-  async function run(...values: Values) {
-    if (busy.value) return
-    busy.value = true
+  async function takeSteps(values: Values) {
+    const hasStayed = markVisit()
+    if (may && !may(...values)) return
+    const complaint = check?.(...values)
+    if (complaint) return void toast(complaint)
+    const question = typeof confirm === 'function' ? confirm(...values) : confirm
+    if (question && ((await messageBox({ showCancelButton: true, ...question })) !== 'confirm' || !hasStayed())) return
+
+    const answer = await (mask ? underMask(send(...values)) : send(...values))
+    isSpent.value = once
+    if (success) toast(typeof success === 'function' ? success(answer) : success)
+    if (wait) await new Promise(resolve => setTimeout(resolve, wait))
+    if (hasStayed()) await done?.(answer, ...values)
+  }
+
+  const isBusy = () => isRunning.value || isSpent.value
+
+  async function submit(...values: Values) {
+    if (isBusy()) return
+    isRunning.value = true
     try {
-      await action(...values)
-      busy.value = once
+      await takeSteps(values)
     } catch (error) {
-      busy.value = false
       if (!(error instanceof CallFailure)) throw error
-      toast(error.message || failure)
+      toast(typeof failure === 'function' ? failure(error) : error.message || failure)
+    } finally {
+      isRunning.value = false
     }
   }
 
-  return Object.assign(run, { busy })
+  return Object.defineProperty(Object.assign(submit, { busy: false }), 'busy', { get: isBusy })
 }

@@ -18,9 +18,11 @@ type Query = Record<string, unknown>
 
 export interface Request {
   url: string
-  method?: 'get' | 'post'
+  method?: 'get' | 'post' | 'put' | 'delete'
   params?: Query
+  /** Sent as JSON, unless it is `FormData` or `URLSearchParams`. */
   data?: unknown
+  headers?: Record<string, string>
   /** In place of the reader's own token. */
   token?: string
 }
@@ -55,6 +57,7 @@ function send({
   method = 'get',
   params,
   data,
+  headers = {},
   token = localStorage.getItem('token') ?? '',
 }: Request): Promise<Response> {
   const query = toQuery(params)
@@ -73,8 +76,11 @@ function send({
       resolve({ data: envelope, statusText: withoutData ? emptyWords.noData : request.statusText })
     }
     if (token && isOwnApi(toApiAddress(url))) request.setRequestHeader('token', token)
-    if (data !== undefined) request.setRequestHeader('Content-Type', 'application/json')
-    request.send(data === undefined ? null : JSON.stringify(data))
+    // The browser names the type of a form's body itself.
+    const isForm = data instanceof FormData || data instanceof URLSearchParams
+    const type = data === undefined || isForm ? {} : { 'Content-Type': 'application/json' }
+    Object.entries({ ...type, ...headers }).forEach(([name, value]) => request.setRequestHeader(name, value))
+    request.send(isForm ? data : data === undefined ? null : JSON.stringify(data))
   })
 }
 

@@ -44,13 +44,20 @@ export function number(value: unknown, otherwise = 0) {
   return typeof read === 'number' && Number.isFinite(read) ? read : otherwise
 }
 
+/** Whole cents from an amount in yuan. Sums and differences are made in cents: 69.9 - 10 is not 59.9 in binary. */
+export const cents = (yuan: unknown) => Math.round(Number((number(yuan) * 100).toFixed(4)))
+
 /** True for true, 1, "1" and "true". */
 export const flag = (value: unknown) => value === true || value === 'true' || number(value) === 1
 
-/** Milliseconds from seconds, milliseconds or "YYYY-MM-DD HH:mm:ss"; 0 when there is no time. */
+/** Milliseconds from seconds, milliseconds, "YYYY-MM-DD HH:mm:ss" or an ISO time; 0 when there is no time. */
 export function time(value: unknown) {
   const counted = number(value, NaN)
   if (counted > 0) return counted < 1e11 ? counted * 1000 : counted
+  if (typeof value === 'string' && /T[\d:.]+(Z|[+-]\d\d:?\d\d)$/.test(value)) {
+    // iOS reads a zone only with its colon.
+    return Date.parse(value.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')) || 0
+  }
   // Older web views read only slashes between the parts of a local date.
   const date =
     typeof value === 'string' ? new Date(value.replace(/-/g, '/').replace('T', ' ').split('.')[0]).getTime() : NaN

@@ -1,12 +1,7 @@
-import {
-  createRouter,
-  createWebHistory,
-  type RouteLocationNormalized,
-  type Router,
-  type RouteRecordRaw,
-  type RouterScrollBehavior,
-} from 'vue-router'
+import { createRouter, createWebHistory, type Router, type RouteRecordRaw, type RouterScrollBehavior } from 'vue-router'
 import { useEntryRouter } from '../page/go-to'
+import { isSamePage } from '../page/page-key'
+import { announcePageChange } from '../page/page-life'
 import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
 import { growRouter } from './growing-router'
@@ -21,11 +16,9 @@ declare module 'vue-router' {
   }
 }
 
-const withoutHash = ({ fullPath, hash }: RouteLocationNormalized) => fullPath.slice(0, fullPath.length - hash.length)
-
-/** Layers open and close by hash: that is no change of page. */
+/** Layers in the hash and `changeQuery` are no change of page. */
 const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
-  if (to.hash !== from.hash && withoutHash(to) === withoutHash(from)) return false
+  if (isSamePage(to, from)) return false
   const place = saved && to.meta.keepAlive ? saved : { left: 0, top: 1 }
   await untilPageStands(place.top)
   return place
@@ -47,12 +40,14 @@ export function setupRouter(router: Router) {
   let shownPosition: number | undefined
 
   router.beforeEach((to, from) => {
+    if (isSamePage(to, from)) return void (to.meta.transitionName = from.meta.transitionName)
     localStorage.setItem('returnPage', from.fullPath)
     if (shownPosition === undefined) return
     // A step in history has moved the position already; a new page moves it only afterwards.
     to.meta.transitionName = historyPosition() < shownPosition ? 'slide-right' : 'slide-left'
   })
-  router.afterEach(() => {
+  router.afterEach((to, from, failure) => {
+    if (!failure && !isSamePage(to, from)) announcePageChange()
     shownPosition = historyPosition()
   })
   const lost = new Set<string>()
