@@ -1,3 +1,4 @@
+import '@/frame/start/guard-storage'
 import '@/frame/ui/theme.css'
 import { campaignNotFound } from '@/frame/pages/routes'
 import { createEntryRouter, setupRouter } from '@/frame/start/router'

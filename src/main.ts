@@ -1,3 +1,4 @@
+import '@/frame/start/guard-storage'
 import '@/frame/ui/theme.css'
 import '@/frame/start/page-transitions.css'
 import App from '@/frame/start/App.vue'

@@ -195,9 +195,18 @@ test('a login on another platform asks before it ends the one elsewhere', async 
   await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
 })
 
-test('a platform login that nothing stands against is confirmed at once', async ({ page }) => {
+test('a platform login that nothing stands against is confirmed only by the reader', async ({ page }) => {
   const sent = await slowDown(page, 'confirmPlatformLogin')
   await page.goto('/platform-login?code=fresh')
+  await expect(page.getByRole('dialog')).toContainText('是否在其他平台登录当前账号？')
+  expect(sent).toEqual([])
+  await page.getByRole('button', { name: '确认登录' }).tap()
   await expect(page.getByText('登录成功')).toBeVisible()
   expect(sent).toEqual([{ guid: 'fresh' }])
+})
+
+test('a platform login whose state cannot be had says so', async ({ page }) => {
+  await page.route('**/web/fetchPlatformLoginStatus*', route => route.abort())
+  await page.goto('/platform-login?code=fresh')
+  await expect(page.getByRole('main').getByRole('status')).toHaveText('网络连接失败，请稍后再试')
 })

@@ -15,10 +15,10 @@ it.each([
     { sourceType: 'a', autherid: '8', uid: '8', token: 'new' },
   ],
   [
-    'keeps the logged-in reader instead',
+    "never copies the logged-in reader's token",
     { user: { uid: 3, token: 'own' } },
     { token: 'new', uid: '8' },
-    { uid: '3', token: 'own', articleId: '5' },
+    { uid: '8', token: 'new', articleId: '5' },
     { autherid: 3, uid: '8', token: 'new' },
   ],
   [

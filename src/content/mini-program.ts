@@ -13,13 +13,15 @@ export function miniProgramReader() {
 
 type Address = Pick<RouteLocationNormalizedLoaded, 'params' | 'query'>
 
-/** Keeps the login that the address hands over, or the one that an earlier page got; else forgets it. */
+/**
+ * Keeps the login that the address hands over, or the one that an earlier page got; else forgets it.
+ * Never the reader's own token: this one goes into queries.
+ */
 export function keepMiniProgramReader({ params, query }: Address) {
   const articleId = queryText(params.id)
   const earlier = miniProgramReader()
-  const { uid, token } = getUserInfo()
   if (query.token)
-    store(localStorage, key, { uid: uid || queryText(query.uid), token: token || queryText(query.token), articleId })
+    store(localStorage, key, { uid: queryText(query.uid), token: queryText(query.token), articleId })
   else if (query.isMiniLogin === 'true' && earlier.token) store(localStorage, key, { ...earlier, articleId })
   else localStorage.removeItem(key)
 }

@@ -1,3 +1,4 @@
+import { safeAddress } from '../address'
 import { callByName, envelopeOf, read, rowsOf } from '../server'
 
 export interface Advert {
@@ -24,7 +25,7 @@ const readAdvert = (raw: unknown): Advert => {
     advertPlat: read.text(advertPlat),
     coverImage: read.text(coverImage),
     linkTypeDetail: read.text(linkTypeDetail),
-    linkUrl: read.text(linkUrl),
+    linkUrl: safeAddress(read.text(linkUrl)),
   }
 }
 

@@ -1,3 +1,4 @@
+// Also imported by the entries, but the build may run this module before their own code.
 import '../start/guard-storage'
 
 /** What surrounds the page. Set once, when the host client loads; pages read them on `window`. */

@@ -13,13 +13,17 @@ const isForBrandApp = () => isOn('/downloadPrise')
 /** Inside the app its readers are there already; only who asks for a download still gets one. */
 export const isLaunchNeeded = () => !window.isClient || isOn('/download') || isForBrandApp()
 
+/** The target that the page on screen has named with `updateOpenApps`; an earlier page's doesn't count. */
+export function namedTarget() {
+  const { openApps } = useFrameStore(rootStore)
+  return openApps && withoutHash(openApps.href) === withoutHash(location.href) ? openApps : undefined
+}
+
 /** What the app is asked to open: the page on screen, or what that page has named in its place. Empty when nothing can be opened. */
 export function appAddress() {
   if (window.isClient || isForBrandApp()) return ''
   const here = withoutSession(location.href)
-  const { openApps } = useFrameStore(rootStore)
-  const target = openApps && withoutHash(openApps.href) === withoutHash(location.href) ? openApps : undefined
-  const { type, id, url = here, title } = target ?? {}
+  const { type, id, url = here, title } = namedTarget() ?? {}
   return withQuery(`${settings.appScheme}${settings.appDeepLinkHost}/`, {
     jumpUrl: withoutSession(url),
     type,

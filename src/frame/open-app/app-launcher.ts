@@ -2,7 +2,6 @@ import type { trackEvent } from '../tracking'
 import { toast } from '../ui/toast'
 
 interface LauncherConfig {
-  isLaunchNeeded: () => boolean
   /** What the phone is asked to open; empty when nothing can be, and the download follows at once. */
   appAddress: () => string
   /** Milliseconds after which a page still on screen tells that the app isn't there. */
@@ -25,7 +24,6 @@ export class AppLauncher {
   ) {}
 
   invoke() {
-    if (!this.config.isLaunchNeeded()) return
     this.endAttempt()
     const address = this.config.appAddress()
     if (!address) return this.download()

@@ -1,8 +1,8 @@
 import { trackEvent } from '../tracking'
-import { appAddress, downloadAddress, isLaunchNeeded } from './addresses'
+import { appAddress, downloadAddress } from './addresses'
 import { AppLauncher } from './app-launcher'
 
-const appLauncherConfig = { isLaunchNeeded, appAddress, patience: 2500 }
+const appLauncherConfig = { appAddress, patience: 2500 }
 const appLauncherExtra = { downloadAddress }
 
 /** The one launcher of the page. */

@@ -10,7 +10,7 @@ export const loginWithPassword = (account: { username: string; password: string 
 export const loginWithSmsCode = (number: { mobile: string; code: string }) =>
   answerOf(callByName('loginWithSmsCode', number), readUser)
 
-/** Whether a login on another platform may go ahead at once, else since when the account is logged in elsewhere. */
+/** Whether the account is free for a login on another platform, else since when it is logged in elsewhere. */
 export async function fetchPlatformLoginStatus(user: { username: string }) {
   const { code, msg, data } = await envelopeOf(callByName('fetchPlatformLoginStatus', user))
   const { status, times } = read.record(data)
