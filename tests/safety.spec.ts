@@ -29,7 +29,9 @@ for (const address of ['/details-article/301', '/EssayWeb/detail/details-article
 test('a link block whose address would run a script is plain text', async ({ page }) => {
   const content = JSON.stringify([{ type: '8', link: 'javascript:alert(1)' }])
   await page.route('**/businessEssayController/action-22004?*', route =>
-    route.fulfill({ json: { code: 0, data: { id: 5, type: 'moment_detail', title: '标题', content } } }),
+    route.fulfill({
+      json: { code: 0, data: { id: 5, type: 'moment_detail', autherid: 3001, title: '标题', content } },
+    }),
   )
   await page.goto('/circle-article/5')
   await expect(page.getByText('javascript:alert(1)')).toBeVisible()

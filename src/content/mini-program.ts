@@ -20,8 +20,7 @@ type Address = Pick<RouteLocationNormalizedLoaded, 'params' | 'query'>
 export function keepMiniProgramReader({ params, query }: Address) {
   const articleId = queryText(params.id)
   const earlier = miniProgramReader()
-  if (query.token)
-    store(localStorage, key, { uid: queryText(query.uid), token: queryText(query.token), articleId })
+  if (query.token) store(localStorage, key, { uid: queryText(query.uid), token: queryText(query.token), articleId })
   else if (query.isMiniLogin === 'true' && earlier.token) store(localStorage, key, { ...earlier, articleId })
   else localStorage.removeItem(key)
 }

@@ -17,7 +17,8 @@ const opensNoApps = () => /micromessenger| qq/i.test(navigator.userAgent)
 function openInHost() {
   const target = namedTarget()
   const isTaken =
-    target && AppCall.navigate({ type: 'url_router_link', jumpUrl: withoutSession(target.url ?? target.href) }) !== false
+    target &&
+    AppCall.navigate({ type: 'url_router_link', jumpUrl: withoutSession(target.url ?? target.href) }) !== false
   if (!isTaken) toast('当前版本暂不支持')
 }
 

@@ -1,3 +1,4 @@
+import { storedToken } from '../session/storage'
 import { isOwnApi, toApiAddress } from './bases'
 
 /** What every API answers. Code 0 is success; any other carries a message for the reader. */
@@ -52,14 +53,7 @@ function parse(text: string): unknown {
 }
 
 /** Every way to fail ends in a rejection of the response's own shape, whose `data` is always an object. */
-function send({
-  url,
-  method = 'get',
-  params,
-  data,
-  headers = {},
-  token = localStorage.getItem('token') ?? '',
-}: Request): Promise<Response> {
+function send({ url, method = 'get', params, data, headers = {}, token = storedToken() }: Request): Promise<Response> {
   const query = toQuery(params)
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Request, Response } from '../server'
-import { getUserInfo, isLoggedIn, storeSession, takeOverSession } from './session'
+import { getUserInfo, isLoggedIn, storeSession, acceptSession } from './session'
 import { readStored, store } from './storage'
 
 const answerProfile = vi.hoisted(() => vi.fn<(request: Request) => Promise<Response>>())
@@ -55,7 +55,7 @@ describe('a session handed over in an address', () => {
 
   test("counts once its token is known to be that user's own", async () => {
     answerProfile.mockImplementation(profileOf(7))
-    expect(await takeOverSession({ uid: '7', token: 'handed', mobile: '13800000001' })).toBe(true)
+    expect(await acceptSession({ uid: '7', token: 'handed', mobile: '13800000001' })).toBe(true)
     expect(answerProfile.mock.lastCall?.[0].token).toBe('handed')
     expect(getUserInfo()).toEqual({ uid: '7', token: 'handed', mobile: '13800000001' })
     expect(localStorage.getItem('token')).toBe('handed')
@@ -69,7 +69,7 @@ describe('a session handed over in an address', () => {
     ["that can't be confirmed", { uid: '7', token: 'handed' }, noAnswer],
   ])('%s changes nothing', async (_, handed, answer) => {
     answerProfile.mockImplementation(answer)
-    expect(await takeOverSession(handed)).toBe(false)
+    expect(await acceptSession(handed)).toBe(false)
     expect(isLoggedIn()).toBe(false)
     expect(getUserInfo()).toEqual({})
   })

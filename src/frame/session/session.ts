@@ -1,6 +1,6 @@
 import { answerOf, httpClient } from '../server'
 import { record } from '../server/read'
-import { readStored, store, storedToken } from './storage'
+import { isToken, readStored, store, storedToken } from './storage'
 
 type Id = string | number
 
@@ -54,10 +54,10 @@ export const fetchPersonalInfo = (uid: Id, token?: string) =>
   )
 
 /**
- * Takes over the session that a mini program or the business app wrote into the page's address.
+ * Stores a login that was handed over from outside; pages call `takeOverSession`.
  * It counts only when the main API knows the token as that user's own.
  */
-export async function takeOverSession(handed: {
+export async function acceptSession(handed: {
   uid?: string
   token?: string
   username?: string
@@ -65,7 +65,7 @@ export async function takeOverSession(handed: {
   mobile?: string
 }) {
   const { uid, token, username, avatar, mobile } = handed
-  if (!uid || !token) return false
+  if (!uid || !token || !isToken(token)) return false
   const owner = await fetchPersonalInfo(uid, token).catch(() => ({}) as CurrentUser)
   if (!owner.uid || String(owner.uid) !== uid) return false
   storeSession({ uid, token, username, avatar, mobile })

@@ -1,4 +1,5 @@
 import { createRouter, createWebHistory, type Router, type RouteRecordRaw, type RouterScrollBehavior } from 'vue-router'
+import { withoutSession } from '../address'
 import { useEntryRouter } from '../page/go-to'
 import { isSamePage } from '../page/page-key'
 import { announcePageChange } from '../page/page-life'
@@ -41,7 +42,7 @@ export function setupRouter(router: Router) {
 
   router.beforeEach((to, from) => {
     if (isSamePage(to, from)) return void (to.meta.transitionName = from.meta.transitionName)
-    localStorage.setItem('returnPage', from.fullPath)
+    localStorage.setItem('returnPage', withoutSession(from.fullPath))
     if (shownPosition === undefined) return
     // A step in history has moved the position already; a new page moves it only afterwards.
     to.meta.transitionName = historyPosition() < shownPosition ? 'slide-right' : 'slide-left'

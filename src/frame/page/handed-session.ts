@@ -1,0 +1,21 @@
+import { useRoute } from 'vue-router'
+import { queryText } from '../address'
+import { acceptSession } from '../session'
+import { useQueryChange } from './page-key'
+
+const fields = ['uid', 'token', 'username', 'avatar', 'mobile']
+
+/**
+ * Takes over the login that a mini program or the business app wrote into the page's address, and removes it from
+ * there. Call it in the page's setup, and await its result before the first call that needs the login.
+ * Gives whether a login was taken over; never rejects.
+ */
+export async function takeOverSession() {
+  const { query, params } = useRoute()
+  const changeQuery = useQueryChange()
+  const handed = Object.fromEntries(fields.map(name => [name, queryText(query[name] ?? params[name]) || undefined]))
+  if (!handed.token) return false
+  const cleaned = changeQuery(Object.fromEntries(fields.map(name => [name, undefined]))).catch(console.warn)
+  const [isAccepted] = await Promise.all([acceptSession(handed), cleaned])
+  return isAccepted
+}
