@@ -79,7 +79,7 @@ export default defineConfig(({ mode }) => ({
   // Found only while browsing, these would make the development server reload the page.
   optimizeDeps: {
     entries: ['*.html', 'offline/page.html', 'sandbox/pieces/index.html', 'src/**/*.vue'],
-    include: ['vant/es', ...kitStyles],
+    include: ['uqr', 'vant/es', ...kitStyles],
   },
   server: { host: '127.0.0.1', port: Number(process.env.PORT ?? 5173) },
   preview: { host: '127.0.0.1', port: Number(process.env.PORT ?? 4173) },

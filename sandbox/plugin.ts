@@ -42,7 +42,7 @@ function serve(
   pageOf: (entry: string, address: string) => Promise<string>,
 ): Connect.NextHandleFunction {
   async function respond(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-    const { answerCall } = await servers()
+    const { answerCall, examples } = await servers()
     if (await answerCall(request, response)) return true
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://stand-in').pathname)
     const send = (type: string, content: string) => {
@@ -54,6 +54,9 @@ function serve(
     if (path in staticFiles) return send(staticFiles[path].type, staticFiles[path].content)
     if (path === '/sandbox/host.js') return send('text/javascript', await scriptOf('host/main.ts'))
     if (path === '/sandbox/shell.js') return send('text/javascript', await scriptOf('host/shell/main.ts'))
+    if (path === '/sandbox/all-pages.js') return send('text/javascript', await scriptOf('all-pages/main.ts'))
+    if (path === '/sandbox/examples.json') return send('application/json', JSON.stringify(examples))
+    if (path === '/all-pages') return send('text/html', await readFile(join(folder, 'all-pages/index.html'), 'utf8'))
     if (path.startsWith('/outside/'))
       return send('text/javascript', await scriptOf(path.slice(1).replace(/\.js$/, '.ts')))
     if (!isPage(path)) return false

@@ -1,4 +1,5 @@
 import { test as base, type Page } from '@playwright/test'
+import { riderSession } from '../sandbox/visit.ts'
 
 export type Surroundings = 'browser' | 'android' | 'ios' | 'wechat' | 'mini'
 
@@ -8,14 +9,9 @@ export const surround = (page: Page, surroundings: Surroundings) =>
 
 /** Logs the stand-in servers' rider in, as an earlier visit would have left it. */
 export const logIn = (page: Page) =>
-  page.addInitScript(() => {
-    if (localStorage.getItem('token')) return
-    localStorage.setItem(
-      'user',
-      JSON.stringify({ uid: 1001, token: 'token-of-rider', nickname: '山路十八弯', mobile: '13800000001' }),
-    )
-    localStorage.setItem('token', 'token-of-rider')
-  })
+  page.addInitScript(session => {
+ if (!localStorage.getItem('token')) Object.assign(localStorage, session)
+}, riderSession)
 
 /** The values of every call of an operation that the page sent to the host, its JSON texts read. */
 export async function hostCalls(page: Page, operation: string) {

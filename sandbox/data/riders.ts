@@ -22,6 +22,7 @@ const certified = (type: string, certifyName: string): Certification => ({ type,
 const rows: [uid: number, nickname: string, gender: number, province: string, city: string, ...Certification[]][] = [
   [1001, '山路十八弯', 1, '上海市', '上海市'],
   [1002, '蔚蓝骑行日记', 2, '浙江省', '杭州市', certified('2', '长途旅行创作者')],
+  [1003, '老周不赶路', 1, '江苏省', '无锡市'],
   [3001, '南山南的风', 0, '四川省', '成都市'],
   [3002, '追风的阿杰', 1, '广东省', '广州市'],
   [3003, '老炮儿修车铺', 1, '北京市', '北京市'],
@@ -57,8 +58,8 @@ export const riders: Rider[] = rows.map(([uid, nickname, gender, province, city,
   certifications,
 }))
 
-/** Those who can't log in: 3001 to 3022. */
-export const otherRiders = riders.slice(2)
+/** 3001 to 3022, who fill the lists. */
+export const otherRiders = riders.filter(({ uid }) => uid > 3000)
 
 /** One of the other riders for any number, to fill lists with. */
 export const riderAt = (index: number) => otherRiders[index % otherRiders.length]
