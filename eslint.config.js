@@ -25,7 +25,13 @@ export default defineConfig(
     rules: {
       'velorn/rooms': 'error',
       'no-restricted-syntax': ['error', ...markupSinks.map(selector => ({ selector, message: oneMarkupPlace }))],
-      'vue/no-restricted-syntax': ['error', { selector: 'VOnExpression[body.length>1]', message: 'Call a function: the formatter drops the semicolons that the template compiler needs.' }],
+      'vue/no-restricted-syntax': [
+        'error',
+        {
+          selector: 'VOnExpression[body.length>1]',
+          message: 'Call a function: the formatter drops the semicolons that the template compiler needs.',
+        },
+      ],
       'vue/no-v-html': 'error',
       'vue/no-restricted-v-bind': ['error', { argument: '/^(innerHTML|inner-html|srcdoc)$/', message: oneMarkupPlace }],
 

@@ -24,7 +24,9 @@ function inspect() {
   return {
     isLoading,
     isNotFound: Boolean(document.querySelector('.no-page')),
-    rawValue: /.{0,20}(\bundefined\b|\bNaN\b|\[object Object\]).{0,20}/.exec(`${document.title}\n${document.body.innerText}`)?.[0],
+    rawValue: /.{0,20}(\bundefined\b|\bNaN\b|\[object Object\]).{0,20}/.exec(
+      `${document.title}\n${document.body.innerText}`,
+    )?.[0],
     tooWide: tooWide ? [tooWide.localName, ...tooWide.classList].join('.') : scrollsSideways && 'the page',
   }
 }
@@ -40,7 +42,8 @@ export async function openExample(page: Page, { address, as, loggedIn }: Example
   page.on('pageerror', error => faults.add(`uncaught: ${error.message}`))
   page.on('response', response => {
     if (response.request().isNavigationRequest() && response.frame() === page.mainFrame()) pending.clear()
-    if (response.status() >= 500 && response.request().resourceType() === 'script') faults.add(`broken: ${response.url()}`)
+    if (response.status() >= 500 && response.request().resourceType() === 'script')
+      faults.add(`broken: ${response.url()}`)
     if (response.headers()['stand-in'] === 'missing')
       faults.add(`no stand-in: ${response.request().method()} ${new URL(response.url()).pathname}`)
   })

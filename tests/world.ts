@@ -10,8 +10,8 @@ export const surround = (page: Page, surroundings: Surroundings) =>
 /** Logs the stand-in servers' rider in, as an earlier visit would have left it. */
 export const logIn = (page: Page) =>
   page.addInitScript(session => {
- if (!localStorage.getItem('token')) Object.assign(localStorage, session)
-}, riderSession)
+    if (!localStorage.getItem('token')) Object.assign(localStorage, session)
+  }, riderSession)
 
 /** The values of every call of an operation that the page sent to the host, its JSON texts read. */
 export async function hostCalls(page: Page, operation: string) {

@@ -4,7 +4,13 @@ import type { Surroundings } from '../host/surroundings'
 import type { ListedExample } from '../registry'
 import { riderSession } from '../visit'
 
-const surroundings: Record<Surroundings, string> = { browser: '浏览器', android: 'Android', ios: 'iOS', wechat: '微信', mini: '小程序' }
+const surroundings: Record<Surroundings, string> = {
+  browser: '浏览器',
+  android: 'Android',
+  ios: 'iOS',
+  wechat: '微信',
+  mini: '小程序',
+}
 
 const search = part<HTMLInputElement>('input')
 const login = part<HTMLSelectElement>('select')
@@ -26,9 +32,15 @@ function link(example: ListedExample, as: string, className: string, ...content:
 
 function row(example: ListedExample) {
   const { shows, as: own = 'browser', loggedIn } = example
-  return element('div', { className: 'example' },
+  return element(
+    'div',
+    { className: 'example' },
     link(example, own, 'shows', shows, element('small', {}, loggedIn ? ' 已登录' : '')),
-    element('span', {}, ...Object.entries(surroundings).map(([as, name]) => link(example, as, as === own ? 'as own' : 'as', name))),
+    element(
+      'span',
+      {},
+      ...Object.entries(surroundings).map(([as, name]) => link(example, as, as === own ? 'as own' : 'as', name)),
+    ),
   )
 }
 
@@ -40,7 +52,9 @@ const pageOf = ({ address }: ListedExample) => address.replace(/[?#].*/, '').rep
 
 function show(all: ListedExample[]) {
   const words = search.value.toLowerCase().split(' ')
-  const found = all.filter(({ area, address, shows }) => words.every(word => `${area} ${address} ${shows}`.toLowerCase().includes(word)))
+  const found = all.filter(({ area, address, shows }) =>
+    words.every(word => `${area} ${address} ${shows}`.toLowerCase().includes(word)),
+  )
   const areas = grouped(found, ({ area }) => area)
   part('.about').textContent = `${grouped(found, pageOf).length} 个页面，${found.length} 个示例`
   part('nav').replaceChildren(
@@ -49,8 +63,12 @@ function show(all: ListedExample[]) {
   part('main').replaceChildren(
     ...areas.flatMap(([area, examples]) => [
       element('h2', { id: area }, area),
-      element('div', { className: 'pages' },
-        ...grouped(examples, pageOf).map(([page, states]) => element('article', {}, element('h3', {}, page), ...states.map(row))),
+      element(
+        'div',
+        { className: 'pages' },
+        ...grouped(examples, pageOf).map(([page, states]) =>
+          element('article', {}, element('h3', {}, page), ...states.map(row)),
+        ),
       ),
     ]),
   )
