@@ -52,7 +52,7 @@ const defaults = {
   brandAppPackagePage: '/static/brennic.apk',
 
   // Company
-  companyName: '维洛恩网络科技有限公司',
+  companyName: 'Corvane网络科技有限公司',
   companySince: '2016',
   icpNumber: '沪ICP备00000000号-1',
   icpSite: 'https://beian.miit.gov.cn/',
@@ -60,6 +60,32 @@ const defaults = {
   reportPhone: '400-000-0000',
   reportMail: 'report@velorn.example',
   appSlogan: '看车买车聊车',
+
+  // Legal texts. A fixed document names a setting as a mark: {servicePhone}.
+  servicePhone: '400-000-0001',
+  privacyMail: 'privacy@velorn.example',
+  companySite: 'https://www.velorn.example',
+  companyDistrict: '上海市示例区',
+  companyCourt: '上海市示例区人民法院',
+  creatorSite: 'https://creator.velorn.example',
+  editorContact: '021-00000002',
+  taxAgent: '示例人力资源服务有限公司',
+  /** The company behind the mini program for used-vehicle shops. */
+  usedShopCompany: 'Dovrane科技有限公司',
+  usedShopPhone: '021-00000003',
+  usedShopMail: 'privacy@dovrane.example',
+  usedShopAddress: '上海市示例区示例路1号',
+  usedShopCourt: '上海市示例区人民法院',
+  /** Android packages of the editions that have a name of their own in an app store. */
+  priceListPackage: 'com.norvala.pricova',
+  explorationPackage: 'com.norvala.explore',
+  vehicleLibraryPackage: 'com.norvala.garvik',
+  /** The privacy pages of the SDKs' providers, as a query: "amap=https://…&umeng=https://…". */
+  sdkPolicies: 'amap umeng qq mapModule xiaomi huawei vivo oppo meizu reactNative bugly wechat alipay'
+    .split(' ')
+    .map(provider => `${provider}=https://${provider.toLowerCase()}.example/privacy`)
+    .join('&'),
+  mapModuleAuthor: '个人开发者',
 
   /** Stands in for a missing user name when the state of a platform login is asked. */
   platformLoginFallbackUser: 'velorn-guest',

@@ -29,7 +29,10 @@ export const profiles = {
   document: {
     tags: [...inline, ...blocks],
     attributes: [...attributes, 'data-url'],
-    classes: [...editorClasses, 'issues-img', 'issues-link'],
+    classes: [
+      ...editorClasses,
+      ...names('issues-img issues-link title bold strong text-indent text-right tab-list tab-list-tr tab-list-td'),
+    ],
     styles: layoutStyles,
   },
   /** What riders write. The article pages work with its classes and data. */

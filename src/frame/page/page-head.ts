@@ -10,6 +10,8 @@ interface PageHead {
   title?: MaybeRefOrGetter<string | undefined>
   /** What the page shares. While there is nothing, the host's share button is hidden. */
   share?: MaybeRefOrGetter<ShareData | undefined>
+  /** The host's share button stays as the host or the previous page left it. */
+  keepsShareButton?: boolean
   /** The page event (a P_ id), posted on every visit. */
   event?: string
   eventParams?: MaybeRefOrGetter<Record<string, string | number>>
@@ -68,13 +70,13 @@ function useHostBars({ hostBar, statusBar, rightButton, duration }: PageHead) {
 
 /** What a page sets around itself. All of it ends with the page: nothing late reaches the next one. */
 export function usePageHead(head: PageHead) {
-  const { title, share, event, eventParams } = head
+  const { title, share, keepsShareButton, event, eventParams } = head
   const store = useFrameStore()
   useHostBars(head)
 
   function tellHost() {
     if (toValue(title)) AppCall.setTitle(toValue(title))
-    store.updateShareData(toValue(share) ?? hidden)
+    if (!keepsShareButton) store.updateShareData(toValue(share) ?? hidden)
   }
 
   whilePageOpen(() => {
