@@ -8,6 +8,7 @@ import components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { entryPages, startUpModules } from './build/entry-pages.ts'
+import { forMostPages, weighFirstViews } from './build/first-views.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
 import { oldWebViews, polyfills } from './build/old-web-views.ts'
 import { quickModules } from './build/quick-modules.ts'
@@ -55,6 +56,7 @@ export default defineConfig(({ mode }) => ({
     oldWebViews(),
     quickModules(),
     startUpModules(),
+    weighFirstViews(),
     standIns(sources),
   ],
   build: {
@@ -69,8 +71,7 @@ export default defineConfig(({ mode }) => ({
           groups: [
             // What both entries start with, and what most pages use besides.
             { name: 'frame', tags: ['$initial'], minShareCount: 2 },
-            { name: 'toolkit', test: /src\/frame\/(?!markup)/, minShareCount: 5 },
-            { name: 'kit', test: /node_modules\/@?vant/, minShareCount: 5 },
+            ...forMostPages,
           ],
         },
       },

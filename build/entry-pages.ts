@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 import type { Settings } from '../src/frame/settings'
+import { isForMostPages } from './first-views.ts'
 
 const folder = import.meta.dirname
 
@@ -52,7 +53,7 @@ export function startUpModules(): Plugin {
     transformIndexHtml: {
       order: 'post',
       handler(html, { chunk, bundle = {} }) {
-        const forMostPages = Object.values(bundle).filter(({ name }) => name === 'toolkit' || name === 'kit')
+        const forMostPages = Object.values(bundle).filter(isForMostPages)
         const files = chunk ? [...chunk.imports, chunk.fileName, ...forMostPages.map(({ fileName }) => fileName)] : []
         return {
           html: html.replace(/ crossorigin(?=[ >])/g, ''),

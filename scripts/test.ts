@@ -18,9 +18,9 @@ const browserReport = '.cache/tests/browser.json'
 
 /** All that a change must pass, in this order. */
 const steps: Step[] = [
-  { name: 'Format', command: 'prettier --check .' },
+  { name: 'Format', command: 'prettier --check --cache .' },
   { name: 'Types', command: 'vue-tsc --noEmit' },
-  { name: 'Lint', command: 'eslint . --max-warnings 0' },
+  { name: 'Lint', command: 'eslint . --max-warnings 0 --cache --cache-location .cache/eslint/' },
   {
     name: 'Unit tests',
     command: `vitest run --reporter default --reporter json --outputFile.json ${unitReport}`,
@@ -29,9 +29,10 @@ const steps: Step[] = [
       return { passed: numPassedTests, failed: numFailedTests }
     },
   },
+  { name: 'Build, and the weight of first views', command: 'npm run build && tsx scripts/first-views.ts' },
   {
-    name: 'Build, and browser tests against it',
-    command: `npm run build && PLAYWRIGHT_JSON_OUTPUT_FILE=${browserReport} playwright test --add-reporter json`,
+    name: 'Browser tests against the build',
+    command: `PLAYWRIGHT_JSON_OUTPUT_FILE=${browserReport} playwright test --add-reporter json`,
     count() {
       const { expected = 0, unexpected = 0 }: Record<string, number> = read(browserReport).stats ?? {}
       return { passed: expected, failed: unexpected }
@@ -40,6 +41,9 @@ const steps: Step[] = [
 ]
 
 const read = (report: string) => (existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {})
+
+// The types of all pages at once outgrow the heap that Node takes on a small machine.
+process.env.NODE_OPTIONS = `--max-old-space-size=4096 ${process.env.NODE_OPTIONS ?? ''}`
 
 let running: ChildProcess | undefined
 
@@ -57,7 +61,8 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   })
 }
 
-rmSync('.cache/tests', { recursive: true, force: true })
+// An earlier build must not be tested in place of one that fails.
+for (const stale of ['.cache/tests', 'dist']) rmSync(stale, { recursive: true, force: true })
 const total: Counts = { passed: 0, failed: 0 }
 
 for (const { name, command, count } of steps) {

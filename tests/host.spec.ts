@@ -32,3 +32,21 @@ test('the phone around a page shows its title and puts other pages on top', asyn
   await page.getByTitle('返回').last().click()
   await expect(title).toHaveText('Velorn')
 })
+
+test('the phone names the screens that are the app’s own, and what lies behind a closed page', async ({ page }) => {
+  await page.goto('/demo-bridge?as=android')
+  await page.frameLocator('iframe').getByRole('button', { name: 'getDeviceData' }).waitFor()
+  const body = page.frameLocator('iframe').locator('body')
+  const screen = page.locator('.view').last()
+
+  await body.evaluate(() =>
+    window.AppCall.navigate({ type: 'url_router_link', jumpUrl: `${origin}/reply-editor?tid=7` }),
+  )
+  await expect(screen).toContainText(/App原生页面\/reply-editor.*"tid": "7"/s)
+  await screen.getByTitle('返回').click()
+  await body.evaluate(() => window.AppCall.open('https://weather.example/kangding'))
+  await expect(screen).toContainText('站外地址weather.example')
+  await screen.getByTitle('返回').click()
+  await body.evaluate(() => window.AppCall.close())
+  await expect(screen).toContainText('页面已关闭')
+})

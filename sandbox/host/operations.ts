@@ -83,7 +83,7 @@ const catalogue = {
   viewHistoryCount: (_, days: string) => soon(() => tell('viewHistoryCountRelease', Number(days) * 3)),
   searchHistoryCount: () => soon(() => tell('searchHistoryCountRelease', '26')),
 
-  // What pages only send.
+  // What pages only send. The phone around them shows the effect, where there is one.
   closeAccount: take,
   notificationMessage: take,
   setTitle: take,
