@@ -114,6 +114,18 @@ test('following an author stays after a reload', async ({ page }) => {
   await expect(theirs).toHaveCount(0)
 })
 
+test('the follow button stays when the server answers that the reader does not follow', async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+  await page.route('**/web/followUser', answer(2), { times: 1 })
+  await page.goto('/details-article/301')
+  const follow = page.getByRole('button', { name: '关注' })
+  await Promise.all([page.waitForResponse('**/web/followUser'), follow.click()])
+  await page.waitForTimeout(200)
+  await follow.click()
+  await expect(follow).toHaveCount(0)
+})
+
 test("a modification case opens the host's page for it, as the publisher or as a reader", async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)
@@ -197,6 +209,7 @@ test('the answers of a topic, by either order; the slower answer of the first or
   })
   await page.goto('/circle-article/321')
   await page.getByText('精选排序').click()
+  await expect(page.getByText('0个回答')).toHaveCount(0)
   await page.getByText('最新', { exact: true }).click()
   await expect(page.getByText('23个回答')).toBeVisible()
   const first = page.locator('.feed-tip').first()
@@ -258,6 +271,6 @@ test('related content opens what it names, by its kind', async ({ page }) => {
   }
   for (const title of Object.keys(related)) await page.getByText(title).click()
   const opened = (await hostCalls(page, 'navigate')).map(([target]) => Object(target))
-  expect(opened.map(({ relationType, id }) => `${relationType} ${id}`)).toEqual(Object.values(related))
+  expect(opened.map(({ relationType, id }) => `${relationType} ${JSON.stringify(id)}`)).toEqual(Object.values(related))
   await expect(page.getByText('没有图片的文章')).toHaveCount(0)
 })

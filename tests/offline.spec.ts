@@ -56,7 +56,7 @@ test('a riding record shows its route and navigates to its ends', async ({ page 
   await expect(page.getByText('总里程: 186 km')).toBeVisible()
   await page.getByRole('button', { name: '起点' }).click()
   expect(await hostCalls(page, 'showMapNavigation')).toEqual([
-    [{ address: '杭州市淳安县千岛湖镇梦姑路', longitude: '119.0412', latitude: '29.6083' }],
+    [{ address: '杭州市淳安县千岛湖镇梦姑路', longitude: 119.0412, latitude: 29.6083 }],
   ])
 
   const [[post]] = (await hostCalls(page, 'request')) as [[{ method: string; params: { json: string } }]]
@@ -65,7 +65,7 @@ test('a riding record shows its route and navigates to its ends', async ({ page 
     plateform: 'android',
     version: '3.62.0',
     channel: 'com.velorn.rider',
-    logs: [{ uid: '0', eventid: 'A_30806004332', eventcontent: '{"reality_id":"401"}', net: 'wifi' }],
+    logs: [{ uid: '0', eventid: 'A_30806004332', eventcontent: '{"reality_id":401}', net: 'wifi' }],
   })
 })
 
@@ -77,25 +77,32 @@ test('the host follows an author and brings riders of their kind', async ({ page
 
   const recommended = page.locator('.recommended')
   await expect(recommended.getByText('阿茶的后视镜')).toBeVisible()
-  expect((await recommended.boundingBox())?.height).toBe(226.5)
+  expect(await actions(page, 'attention')).toEqual([{ action: 'attention', followType: 2, userId: 1002 }])
   await recommended.getByRole('button', { name: '相互关注' }).click()
-  expect(await actions(page, 'goHomePage')).toEqual([{ action: 'goHomePage', userId: '1013' }])
+  expect(await actions(page, 'goHomePage')).toEqual([{ action: 'goHomePage', userId: 1013 }])
   await recommended.getByRole('button', { name: '+关注' }).first().click()
   await expect(recommended.getByRole('button', { name: '已关注' })).toBeVisible()
 
   await recommended.getByRole('button', { name: '关闭' }).click()
   await expect(recommended).toHaveCount(0)
+  const height = await page.evaluate(() => document.body.scrollHeight)
+  await page.waitForTimeout(1200)
+  expect((await actions(page, 'getHeight')).pop()).toMatchObject({ contentHeight: height })
   await tellPage(page, 'articleHtmlAttentionCallback', { followType: 2 })
   await expect(page.getByRole('button', { name: '关注', exact: true })).toBeVisible()
 })
 
-test('a late answer to an earlier question does not change the follow state', async ({ page }) => {
+test('a late answer to an earlier question, or one without a state, does not change the follow state', async ({
+  page,
+}) => {
   await logIn(page)
   await open(page, 'android', 'details-article')
   await expect.poll(() => actions(page, 'getHeight')).toHaveLength(2)
   await page.evaluate(() => (window.NativeCall = { ...window.NativeCall, articleHtmlAction: () => '' }))
   await page.getByRole('button', { name: '关注', exact: true }).click()
   await tellPage(page, 'articleHtmlActionCallback', { clientHeight: 812, clientWidth: 375 })
+  await tellPage(page, 'articleHtmlActionCallback', { followType: null })
+  await tellPage(page, 'articleHtmlAttentionCallback', { followType: null })
   await expect(page.getByRole('button', { name: '关注', exact: true })).toBeVisible()
   await tellPage(page, 'articleHtmlActionCallback', { followType: 1 })
   await expect(page.getByRole('button', { name: '相互关注' })).toBeVisible()
@@ -152,13 +159,61 @@ test('an article that is not there leaves the page empty', async ({ page }) => {
   await expect(page.locator('#app')).toBeEmpty()
 })
 
-test('a host that never names the reader holds the article up for a moment only', async ({ page }) => {
-  await page.route('**/sandbox/host.js', async route => {
+/** Runs a script after the stand-in host's own, before the page starts. */
+const changeHost = (page: Page, script: string) =>
+  page.route('**/sandbox/host.js', async route => {
     const host = await (await route.fetch()).text()
-    await route.fulfill({ contentType: 'text/javascript', body: `${host};NativeCall.getUserData = () => ''` })
+    await route.fulfill({ contentType: 'text/javascript', body: `${host};${script}` })
   })
+
+test('a host that never names the reader holds the article up for a moment only', async ({ page }) => {
+  await changeHost(page, "NativeCall.getUserData = () => ''")
   await page.goto(`${website}details-article.html?id=301&as=android`)
   await expect(page.getByRole('heading', { level: 1 })).toBeVisible({ timeout: 10_000 })
+})
+
+test('an iOS bridge that is ready late still brings the article', async ({ page }) => {
+  // With this list in place the page waits for the bridge without sending its signal.
+  await changeHost(
+    page,
+    "window.WVJBCallbacks = []; setTimeout(() => (document.createElement('iframe').src = 'norvala://__BRIDGE_LOADED__'), 4000)",
+  )
+  await page.goto(`${website}details-article.html?id=301&as=ios`)
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible({ timeout: 10_000 })
+})
+
+/** Opens the page under an Android host that leaves the article's questions to the test. */
+async function openUnanswered(page: Page, id: number) {
+  await changeHost(
+    page,
+    "NativeCall.articleHtmlAction = text => void standIn.calls.push({ operation: 'articleHtmlAction', values: [JSON.parse(text)] })",
+  )
+  await page.goto(`${website}details-article.html?id=${id}&as=android`)
+  await expect.poll(() => actions(page, 'getDetail')).toHaveLength(1)
+  return (answer: object) => tellPage(page, 'articleHtmlActionCallback', answer)
+}
+
+test("the header shows before the body is injected, and the author's `uid` goes first", async ({ page }) => {
+  const answer = await openUnanswered(page, 301)
+  expect(await page.evaluate(() => typeof window.bridge.articleHtmlAttentionCallback)).toBe('function')
+  await answer({ code: 0, data: { id: 301, title: '先看标题', auther: '阿布', autherid: 7, uid: 8 } })
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('先看标题')
+  await page.getByText('阿布').click()
+  expect(await actions(page, 'goHomePage')).toEqual([{ action: 'goHomePage', userId: 8 }])
+})
+
+test("a body keeps its line heights on Android, opens no empty link and logs under the page's id", async ({ page }) => {
+  const answer = await openUnanswered(page, 77)
+  const webData = '<p class="zorbel-paragraph" style="line-height: 2">云驰 <a class="zorbel-link-mes">空链接</a></p>'
+  await answer({ code: 0, data: { webData, link: [{ id: 2001, content: '云驰' }] } })
+  await answer({})
+  await expect(page.locator('.zorbel-paragraph')).toHaveAttribute('style', /line-height: 2;/)
+
+  await page.getByText('空链接').click()
+  expect(await hostCalls(page, 'open')).toEqual([])
+  await page.getByText('参数').click()
+  const [[post]] = (await hostCalls(page, 'request')) as [[{ params: { json: string } }]]
+  expect(JSON.parse(post.params.json).logs[0].eventcontent).toBe('{"id":2001,"type":"car_detail","essayId":"77"}')
 })
 
 test('testers read in the console whether the package is old', async ({ page }) => {

@@ -97,13 +97,24 @@ test('a reply is written by address: kept over the login, refused, posted, still
   await expect(page.getByRole('button', { name: '回复' })).toContainText('1')
 })
 
+test('a comment left over from another page does not count when the writer is opened and closed', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('reviewedData', '{"message":"旧的","times":"刚刚"}'))
+  await page.goto('/posts/20001')
+  const count = page.getByRole('button', { name: '回复' })
+  const before = await count.innerText()
+  await page.evaluate(() => (location.hash = 'posts'))
+  await expect(page.getByPlaceholder('请填写评论内容')).toBeVisible()
+  await page.goBack()
+  await expect(count).toHaveText(before)
+})
+
 test('in the app, a forum opens on its own screen and is remembered', async ({ page }) => {
   await surround(page, 'android')
   await page.goto('/posts/20001')
   await page.getByText('来自版块').click()
   expect(
     await page.evaluate(() => Object.values(JSON.parse(localStorage.getItem('historyForum') ?? '{}'))),
-  ).toMatchObject([{ forumname: '川藏线', forumid: '81' }])
+  ).toMatchObject([{ forumname: '川藏线', forumid: 81 }])
 })
 
 test('comments: more, the other order, a like, an answer after the answered one, a deletion', async ({ page }) => {
@@ -159,4 +170,19 @@ test('later pages of replies follow while the reader scrolls', async ({ page }) 
   await expect(page.getByText('3/3')).toBeVisible()
   await page.getByRole('button', { name: '排序' }).click()
   await expect(page.locator('output')).toHaveText('sort')
+})
+
+test('paged replies load and like by their own paths, and an answer goes two places on', async ({ page }) => {
+  await logIn(page)
+  const loaded = page.waitForRequest(/forum\/public\/motorpostController\/action-20021v2/)
+  await page.goto('/pieces/posts/20001')
+  const { searchParams } = new URL((await loaded).url())
+  expect([...searchParams.keys()]).toEqual(['type', 'tid', 'autherid', 'sort', 'master', 'page'])
+
+  const second = page.locator('.contents').nth(1)
+  const liked = sent(page, 'reply/public/motorthreadController/action-20069v2')
+  await second.getByRole('button', { name: '赞' }).click()
+  expect(await liked).toMatchObject({ code: 'collect' })
+  await second.getByRole('button', { name: '回帖' }).click()
+  expect(await page.evaluate(() => localStorage.getItem('commentListIndex'))).toBe('3')
 })

@@ -27,6 +27,25 @@ test('a model comes with the dealers around the rider, whichever answer comes la
   ])
 })
 
+test('a later answer without the chosen year shows the first versions; its flag reaches the app as it came', async ({
+  page,
+}) => {
+  await surround(page, 'android')
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(/detail\/1023\?areaName=[^&]/, async route => {
+    const { data } = await (await route.fetch()).json()
+    await released
+    await route.fulfill({ json: { code: 0, data: { ...data, isOnSale: true, carList: data.carList.slice(0, 1) } } })
+  })
+  await open(page, 1023)
+  await page.getByRole('button', { name: '2023款', exact: true }).click()
+  release()
+  await expect(page.locator('.versions .chosen')).toHaveText('全部在售')
+  await expect(page.locator('.versions li').first()).toBeVisible()
+  expect((await hostCalls(page, 'carDetail')).pop()).toMatchObject([{ isOnSale: true }])
+})
+
 test('a rider picks a city, and it stays from model to model', async ({ page }) => {
   await open(page, 1023)
   await expect(page).toHaveTitle('安途 破晓135看上去还不错哦！——Velorn')
@@ -166,6 +185,14 @@ test('dealers of a version: wider areas follow by themselves, and each tab keeps
   expect(asked.slice(-2)).toEqual(['2,杭州市,,1', '2,浙江省,杭州市,2'])
   await page.getByRole('article').filter({ hasText: '西湖5店' }).getByRole('button', { name: '电话联系' }).click()
   await expect(page.getByText('商家未提供联系方式！')).toBeVisible()
+})
+
+test('dealers are asked for while the version is still on its way', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('position', JSON.stringify({ lat: 31.2, lng: 121.4 })))
+  const dealers = page.waitForResponse(/shop\/car\/list/)
+  await page.route(/fetchModelDetail/, route => dealers.then(() => route.continue()))
+  await page.goto('/model-details?carId=102301&goodsId=1023&brandId=2')
+  await expect(page.getByRole('article').first()).toBeVisible()
 })
 
 test('an activity tells how far it is, shares itself and hands its dealer to the app', async ({ page }) => {

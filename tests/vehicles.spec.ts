@@ -71,6 +71,26 @@ test('the filter keeps its conditions for the way back, and filters anew at each
   await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
 })
 
+test('"重置" closes an open panel and empties the filter', async ({ page }) => {
+  await page.goto('/screen-car?type=price&value=1-3万')
+  await page.getByRole('button', { name: '车型', exact: true }).click()
+  await page.getByRole('button', { name: '重置' }).click()
+  await expect(page.locator('.mask, .conditions')).toHaveCount(0)
+})
+
+test('the brand index stays in place when the recommendations arrive, with its rail below them', async ({ page }) => {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(/fetchHotBrands|fetchOfficialVehicles/, route => released.then(() => route.continue()))
+  await page.goto('/home')
+  const topOf = async (selector: string) => (await page.locator(selector).boundingBox())?.y ?? NaN
+  const indexTop = await topOf('.van-index-bar')
+  release()
+  await expect(page.locator('.recommendations ul')).toHaveCount(2)
+  expect(await topOf('.van-index-bar')).toBe(indexTop)
+  expect(await topOf('.van-index-bar__sidebar')).toBeGreaterThanOrEqual(indexTop)
+})
+
 test('a failed page of models is asked again by a tap, and none is missing', async ({ page }) => {
   const secondPage = /searchVehicleModels.*page=2/
   await page.route(secondPage, route => route.abort(), { times: 1 })
@@ -91,7 +111,9 @@ test('a model is picked once, however often it is tapped, and leads back to the 
   }
   await page.getByRole('button', { name: /北野 巡山/ }).dblclick({ delay: 30 })
   await expect(page).toHaveURL(/home/)
-  expect(await page.evaluate(() => sessionStorage.getItem('ownerVehicleCar'))).toContain('"brandName":"北野"')
+  expect(await page.evaluate(() => sessionStorage.getItem('ownerVehicleCar'))).toMatch(
+    /^\{"brandId":3,"brandName":"北野","goodId":1030,/,
+  )
 })
 
 test("a brand tells its story, in the app under the host's title", async ({ page }) => {

@@ -12,10 +12,14 @@ type Id = string | number
 const readerId = () => getUserInfo().uid ?? ''
 const done = () => {}
 
-/** Likes a content item, or with `realityid` one of its comments; or takes the like back. */
-export const likeItem = (item: { id: Id; idtype: string; realityid?: Id }, isLiked: boolean) =>
+/** Likes a content item, or with `realityid` one of its comments; or takes the like back. Paged replies are the reply service's. */
+export const likeItem = (
+  item: { id: Id; idtype: string; realityid?: Id },
+  isLiked: boolean,
+  service: 'forum' | 'reply' = 'forum',
+) =>
   answerOf(
-    httpClient.post('forum/public/motorthreadController/action-20069v2', {
+    httpClient.post(`${service}/public/motorthreadController/action-20069v2`, {
       autherid: readerId(),
       code: isLiked ? 'collect' : 'cancel',
       ...item,
@@ -59,6 +63,15 @@ export const fetchReplies = ({
   rowsOf(
     httpClient.get(`reply/public/motorpostController/action-${withComments.includes(type) ? '20022v3' : '20021v2'}`, {
       params: { type, tid: id, repostid: id, autherid: readerId(), lastPartId: '0', ...request },
+    }),
+    readComment,
+  )
+
+/** One page of a thread's replies for the paged list. The server settles its size. */
+export const fetchPagedReplies = ({ id, type, page, sort, master }: Parameters<typeof fetchReplies>[0]) =>
+  rowsOf(
+    httpClient.get('forum/public/motorpostController/action-20021v2', {
+      params: { type, tid: id, autherid: readerId(), sort, master, page },
     }),
     readComment,
   )

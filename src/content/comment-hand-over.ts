@@ -28,6 +28,9 @@ export function commentTarget() {
 /** Leaves a new comment for the page that asked for it. */
 export const leaveWritten = (comment: object) => store(localStorage, keys.written, comment)
 
+/** Drops a comment that an earlier page never took. */
+export const forgetWritten = () => localStorage.removeItem(keys.written)
+
 export interface WrittenComment {
   comment: CommentRecord
   position: number

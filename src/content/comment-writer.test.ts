@@ -29,13 +29,13 @@ beforeEach(() => {
 })
 
 it.each([
-  ['/vehicle-details/5#vehicle-details$review', comment, { type: 'car_detail', repostid: '5', realityid: '70' }],
-  ['/vehicle-details/5#circle', moment, { type: 'essay_detail', repostid: '8', realityid: '' }],
-  ['/details-article/5#details-article$review', comment, { type: 'essay_detail', repostid: '5', realityid: '70' }],
-  ['/route/5#route$review', comment, { type: 'essay_detail', repostid: '5', realityid: '70' }],
-  ['/routeshare/5#routeshare$review', comment, { type: 'essay_detail', repostid: '70', realityid: '70' }],
+  ['/vehicle-details/5#vehicle-details$review', comment, { type: 'car_detail', repostid: '5', realityid: 70 }],
+  ['/vehicle-details/5#circle', moment, { type: 'essay_detail', repostid: 8, realityid: '' }],
+  ['/details-article/5#details-article$review', comment, { type: 'essay_detail', repostid: '5', realityid: 70 }],
+  ['/route/5#route$review', comment, { type: 'essay_detail', repostid: '5', realityid: 70 }],
+  ['/routeshare/5#routeshare$review', comment, { type: 'essay_detail', repostid: 70, realityid: 70 }],
   ['/news/5#news', {}, { type: 'news_detail', repostid: '5', realityid: '' }],
-  ['/topic-homepage#circle-details$review', comment, { type: 'essay_detail', repostid: '7', realityid: '70' }],
+  ['/topic-homepage#circle-details$review', comment, { type: 'essay_detail', repostid: 7, realityid: 70 }],
 ])('comments at %s', async (address, target, request) => {
   await write(address, target)
   expect(postReply).toHaveBeenCalledWith({ content: '来了', ...request })
@@ -43,7 +43,7 @@ it.each([
 
 it.each([
   ['/posts/5#posts', {}, { tid: '5', fid: '', realityid: '' }],
-  ['/posts/5#posts$review', comment, { tid: '5', fid: '9', realityid: '70' }],
+  ['/posts/5#posts$review', comment, { tid: '5', fid: 9, realityid: 70 }],
 ])('replies in the thread at %s', async (address, target, request) => {
   await write(address, target)
   expect(postThreadReply).toHaveBeenCalledWith({ content: '来了', ...request })
@@ -55,7 +55,7 @@ it('leaves the comment for its page, once', async () => {
   await write('/details-article/5#details-article$review', comment)
   expect(takeWritten()).toMatchObject({
     position: 3,
-    comment: { message: '来了', author: '山路', autherid: '1001', times: '刚刚', title: '[auther]12#阿布[/auther]好' },
+    comment: { message: '来了', author: '山路', autherid: 1001, times: '刚刚', title: '[auther]12#阿布[/auther]好' },
   })
   expect(takeWritten()).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import { useRoute, type RouteLocationNormalizedLoaded } from 'vue-router'
 import { getUserInfo } from '@/frame/session'
 import { postReply, postThreadReply } from './api'
 import { answerTitle } from './comment'
-import { commentTarget, leaveWritten, takeWritten, type WrittenComment } from './comment-hand-over'
+import { commentTarget, forgetWritten, leaveWritten, takeWritten, type WrittenComment } from './comment-hand-over'
 import { shownItem } from './shown-item'
 
 /**
@@ -30,8 +30,10 @@ export function useCommentWriter(show: (written: WrittenComment) => void) {
       if (route.path === path) isWriting.value = asksForWriter(route)
     },
   )
+  if (isWriting.value) forgetWritten()
   watch(isWriting, () => {
-    const written = isWriting.value ? undefined : takeWritten()
+    if (isWriting.value) return forgetWritten()
+    const written = takeWritten()
     if (written) show(written)
   })
   return isWriting

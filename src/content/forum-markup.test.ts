@@ -51,9 +51,9 @@ const cases: [what: string, written: string, read: Block[]][] = [
     [paragraph(link('https://a.example/', '甲'), text('和'), link('/home', '乙'))],
   ],
   [
-    'a link of the old forum to a thread',
-    '[url=https://bbs.example/thread-1234567-1-1.html]旧帖[/url]',
-    [paragraph(quote('thread_detail', '1234567', '旧帖'))],
+    "an outside link that looks like a thread's",
+    '[url=https://other.test/thread-7654321-1-1.html]别处[/url]',
+    [paragraph(link('https://other.test/thread-7654321-1-1.html', '别处'))],
   ],
 
   [
@@ -84,6 +84,12 @@ const cases: [what: string, written: string, read: Block[]][] = [
 
 describe('the text of a thread', () => {
   it.each(cases)('reads %s', (_, written, read) => expect(readForumText(written)).toEqual(read))
+
+  it('opens our thread by a link of the old forum in the paged replies', () => {
+    expect(readForumText('[url=https://bbs.example/thread-1234567-1-1.html]旧帖[/url]', [], true)).toEqual([
+      paragraph(quote('thread_detail', '1234567', '旧帖')),
+    ])
+  })
 
   it.each([
     '<a '.repeat(166) + 'href='.repeat(300),

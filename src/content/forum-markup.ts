@@ -28,10 +28,14 @@ const textPiece = (text: string): Phrase => ({ kind: 'text', text })
 const quoteOf = (type: string, id: string, text: string): Phrase => ({ kind: 'quote', type, id, text })
 
 function linkTo(address: string, text = address): Phrase {
-  const [, thread] = /thread(?:-|&tid=)(\d{5,15})[-&]./.exec(address) ?? []
-  if (thread) return quoteOf('thread_detail', thread, text)
   const safe = safeAddress(address)
   return safe && !safe.startsWith(settings.appScheme) ? { kind: 'link', address: safe, text } : textPiece(text)
+}
+
+/** In the paged replies, an address of the old forum's form stands for our thread of that number. */
+function threadOrLinkTo(address: string, text = address): Phrase {
+  const [, thread] = /thread(?:-|&tid=)(\d{5,15})[-&]./.exec(address) ?? []
+  return thread ? quoteOf('thread_detail', thread, text) : linkTo(address, text)
 }
 
 /** What a `[topic]` tag holds. Its fields are separated by "@", which the first one may contain itself. */
@@ -60,14 +64,14 @@ function readVideo(address: string): Piece {
  * Each tag is read by itself, however many stand on a line. The search for a tag's end stops at the next tag of
  * its kind: else a text of unclosed tags would be read once for each of them.
  */
-const tags: Form[] = [
+const tags = (readLink: typeof linkTo): Form[] => [
   [
     /\[img[^[\]]*\]((?:(?!\[img).)*?)\[\/img\]/gs,
     address => (address ? { kind: 'picture', address, shown: address } : textPiece('')),
   ],
   [/\[topic\]((?:(?!\[topic\]).)*?)\[\/topic\]/gs, readTopic],
-  [/\[url\]((?:(?!\[url\]).)*?)\[\/url\]/gs, address => linkTo(address)],
-  [/\[url=([^[\]]*)\]((?:(?!\[url=).)*?)\[\/url\]/gs, linkTo],
+  [/\[url\]((?:(?!\[url\]).)*?)\[\/url\]/gs, address => readLink(address)],
+  [/\[url=([^[\]]*)\]((?:(?!\[url=).)*?)\[\/url\]/gs, readLink],
   [/\[(?:video|flash|media)[^[\]]*\]((?:(?!\[(?:video|flash|media)).)*?)\[\/(?:video|flash|media)\]/gs, readVideo],
 ]
 
@@ -117,11 +121,11 @@ function toParagraph(phrases: Phrase[]): Block[] {
   return [{ kind: 'paragraph', phrases: shown }]
 }
 
-/** `pictures` tells which size of each picture to show. */
-export function readForumText(text: string, pictures: ContentPicture[] = []): Block[] {
+/** `pictures` tells which size of each picture to show; `isPaged` that the text is one of the paged replies. */
+export function readForumText(text: string, pictures: ContentPicture[] = [], isPaged = false): Block[] {
   const blocks: Block[] = []
   let phrases: Phrase[] = []
-  for (const piece of tags.reduce(convert, [textPiece(withoutElements(text))])) {
+  for (const piece of tags(isPaged ? threadOrLinkTo : linkTo).reduce(convert, [textPiece(withoutElements(text))])) {
     if ('text' in piece) {
       phrases.push(piece)
       continue

@@ -19,9 +19,13 @@ function withReader(likers: Liker[], isLiked: boolean) {
 }
 
 /** Likes an item or takes the like back, and counts that in its record, so that the whole page sees it. Gives the new state. */
-export async function toggleLike(record: LikedRecord, item: Parameters<typeof likeItem>[0]) {
+export async function toggleLike(
+  record: LikedRecord,
+  item: Parameters<typeof likeItem>[0],
+  service?: Parameters<typeof likeItem>[2],
+) {
   const isLiked = record.praise !== 1
-  await likeItem(item, isLiked)
+  await likeItem(item, isLiked, service)
   record.praise = isLiked ? 1 : 0
   for (const counter of ['praisecnt', 'praiseCounts'] as const) {
     record[counter] = Math.max(0, (record[counter] ?? 0) + (isLiked ? 1 : -1))

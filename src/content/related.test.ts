@@ -9,7 +9,7 @@ test('a video opens what its first value names', () => {
   expect(video).toMatchObject({
     title: '新',
     pictures: ['a.png'],
-    target: { type: 'video_detail', subject: '新', id: '5' },
+    target: { type: 'video_detail', subject: '新', id: 5 },
   })
 })
 
@@ -22,7 +22,7 @@ test('feed items need a picture, threads lie wide from three pictures on', () =>
       ],
       'feed',
     ).map(({ id }) => id),
-  ).toEqual(['2'])
+  ).toEqual([2])
   const threads = [
     { id: 1, img: ['a', 'b'] },
     { id: 2, img: [], image: ['a', 'b', 'c'] },

@@ -27,7 +27,7 @@ interface Options {
 }
 
 /** The comments of the item that the page shows, or the replies of its thread. */
-export function useReplies(options: Options) {
+export function useReplies(options: Options, fetchPage = fetchReplies) {
   const route = useRoute()
   const latest = useLatest()
   const isPosts = route.name === 'posts'
@@ -60,7 +60,7 @@ export function useReplies(options: Options) {
     commentPost.bottomAllLoaded = true
     try {
       const { rows, endText } = await latest(
-        fetchReplies({
+        fetchPage({
           id: shownItem(route).id,
           type: options.type,
           page,

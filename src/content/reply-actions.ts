@@ -16,6 +16,8 @@ type Operation = 'edit' | 'delete' | 'report' | 'reply'
 interface Options {
   /** What riders can do with a comment of their own. */
   own: () => Operation[]
+  /** The paged replies have a like service and a place of insertion of their own. */
+  isPaged?: boolean
   onLike?: (comment: CommentRecord) => void
   onDelete?: (comment: CommentRecord) => void
   /** The comment writer is about to open. */
@@ -23,7 +25,7 @@ interface Options {
 }
 
 /** What riders do with a comment. Without one, the operations take the comment whose sheet was opened last. */
-export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
+export function useReplyActions({ own, isPaged, onLike, onDelete, onReply }: Options) {
   const route = useRoute()
   const router = useRouter()
   const isPosts = route.name === 'posts'
@@ -37,7 +39,7 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
   const thumbsUp = useSubmit(
     async (comment: CommentRecord) => {
       if (!mayAct()) return
-      await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) })
+      await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) }, isPaged ? 'reply' : 'forum')
       onLike?.(comment)
     },
     { failure: '' },
@@ -46,7 +48,7 @@ export function useReplyActions({ own, onLike, onDelete, onReply }: Options) {
   function goCom(comment = actionsData.value, index = commentListIndex.value) {
     if (!comment || !mayAct()) return
     // In a thread the app's reply editor answers, which gets the comment by its address.
-    askForComment(isPosts ? {} : comment, index + 1)
+    askForComment(isPosts ? {} : comment, index + (isPaged ? 2 : 1))
     if (isPosts) return goTo(withQuery('/newposts', { fid: comment.fid, pid: comment.pid, tid: comment.tid }))
     router.push({ query: route.query, hash: `#${route.path.split('/')[1]}$review` })
     onReply?.()

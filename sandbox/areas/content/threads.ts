@@ -172,8 +172,15 @@ function add(call: Call, item: unknown, answeredId: unknown, content: unknown) {
   return added
 }
 
+function like(call: Call) {
+  if (!readerOf(call)) return refuse(401, '请重新登录')
+  const { id, realityid, code } = call.body
+  likesOf(call)[code === 'collect' ? 'add' : 'delete'](String(realityid || id))
+  return null
+}
+
 function replyPage(call: Call) {
-  const { tid, page, limit, sort, master } = call.query
+  const { tid, page, limit = '20', sort, master } = call.query
   const author = threads.find(({ id }) => String(id) === tid)?.writer.uid
   const shown = commentsOf(call, tid).filter(({ autherid }) => master !== '1' || autherid === author)
   const sorted = sort === '1' ? [...shown].reverse() : shown
@@ -206,15 +213,12 @@ export const calls: Area = {
       },
     }
   },
+  'GET forum/public/motorpostController/action-20021v2': replyPage,
   'GET reply/public/motorpostController/action-20021v2': replyPage,
   'GET reply/public/motorpostController/action-20022v3': replyPage,
 
-  'POST forum/public/motorthreadController/action-20069v2': call => {
-    if (!readerOf(call)) return refuse(401, '请重新登录')
-    const { id, realityid, code } = call.body
-    likesOf(call)[code === 'collect' ? 'add' : 'delete'](String(realityid || id))
-    return null
-  },
+  'POST forum/public/motorthreadController/action-20069v2': like,
+  'POST reply/public/motorthreadController/action-20069v2': like,
   'POST forum/public/motorthreadController/action-20063': call =>
     add(call, call.body.tid, call.body.realityid, call.body.content),
   'POST forum/public/motorpostController/action-20023v2': call =>

@@ -91,17 +91,21 @@ function versionDetail({ query }: Call) {
     goodPic: vehiclePicture(model.goodId),
     carName: `${model.brand.brandName} ${model.goodName}`,
     imgCount: version.carId % 5 ? 24 : 0,
-    discount: version.carId % 2 ? '0.0' : '直降1200元',
+    discount: version.carId % 2 ? '0.0' : `现价¥${(Number(version.goodPrice) - 1200).toLocaleString('en')}`,
   }
 }
 
-/** Up to eight models of the same body type. */
+/** The eight models nearest in price, each name once. */
 function sameClass({ query }: Call) {
   const model = modelOf(query.id)
-  const others = models.filter(
-    other => other !== model && other.body === model?.body && other.brand.brandId % 3 === model.brand.brandId % 3,
-  )
-  return others.slice(0, 8).map(modelRow)
+  if (!model) return []
+  const distance = ({ price }: Model) => Math.abs(price - model.price)
+  return models
+    .filter(({ goodName }) => goodName !== model.goodName)
+    .sort((one, other) => distance(one) - distance(other))
+    .filter(({ goodName }, place, all) => all.findIndex(other => other.goodName === goodName) === place)
+    .slice(0, 8)
+    .map(modelRow)
 }
 
 /** Nobody has proved yet to own every fourth model. */
