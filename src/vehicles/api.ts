@@ -1,9 +1,9 @@
 import { answerOf, callByName, CallFailure, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
 import { readBrand, readLabel } from './brand'
-import { readDealer, readOffer } from './dealer'
-import { readActivity } from './dealer-activity'
-import type { DealerSearch, ReaderPlace } from './dealer-search'
+import { readDealer, readOffer } from './dealers/dealer'
+import { readActivity } from './dealer-activities/dealer-activity'
+import type { DealerSearch, ReaderPlace } from './dealers/dealer-search'
 import { readModel, readVersionDetail } from './vehicle-model'
 
 const readModels = (payload: unknown) => read.list(payload, readModel)

@@ -5,7 +5,7 @@ import { read } from '@/frame/server'
 import { readStored, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { fetchModelBriefs } from './api'
-import { addPicked } from './compare-ids'
+import { addPicked } from './comparison/compare-ids'
 import type { VehicleModel } from './vehicle-model'
 
 /** The comparison shows ten vehicles; the first one stays when it gets full. */

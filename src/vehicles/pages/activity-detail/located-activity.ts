@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { AppCall } from '@/frame/host'
 import { optional, useDetail, useHostAnswer, useLatest, usePageTimers } from '@/frame/page'
 import { read } from '@/frame/server'
-import type { DealerActivity } from '../../dealer-activity'
+import type { DealerActivity } from '../../dealer-activities/dealer-activity'
 
 interface Place {
   latitude: string

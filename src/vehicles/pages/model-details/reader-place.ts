@@ -2,7 +2,7 @@ import { onMounted, shallowRef } from 'vue'
 import { onPageLeft, useLatest } from '@/frame/page'
 import { lastPosition, loadLocationService } from '@/frame/places'
 import { toast } from '@/frame/ui/toast'
-import { placeOf, type ReaderPlace } from '../../dealer-search'
+import { placeOf, type ReaderPlace } from '../../dealers/dealer-search'
 
 const locate = async () => (await loadLocationService()).getLocation()
 

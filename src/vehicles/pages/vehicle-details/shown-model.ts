@@ -2,7 +2,7 @@ import { computed, onMounted, ref, watch } from 'vue'
 import { AppCall } from '@/frame/host'
 import { optional, useDetail, useLatest } from '@/frame/page'
 import { fetchGoodsDetail } from '../../api'
-import { knownArea, locateArea } from '../../area'
+import { knownArea, locateArea } from '../../model/area'
 import type { VehicleModel } from '../../vehicle-model'
 
 async function fetchModel(id: string, area: string) {

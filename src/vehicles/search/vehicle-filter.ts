@@ -1,5 +1,5 @@
 import { read } from '@/frame/server'
-import type { VehicleLabel } from './brand'
+import type { VehicleLabel } from '../brand'
 
 /** The filter as the session keeps it and as a search takes it. Empty where nothing is chosen. */
 export interface VehicleFilter {

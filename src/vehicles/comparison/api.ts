@@ -2,9 +2,6 @@ import { answerOf, callByName, CallFailure, envelopeOf, httpClient, read } from 
 import { readCompareEntry } from './compare-entry'
 import { readCompareImage } from './compare-images'
 import { readAttributeGroup } from './goods-attributes'
-import { readDynoRecord } from './horsepower'
-import { readPictureGroup } from './model-pictures'
-import { readStory } from './model-story'
 
 /** Versions of models by their ids, in the order in which they are compared. */
 export async function fetchCompareList(ids: string[]) {
@@ -20,21 +17,7 @@ export const fetchCompareImages = (ids: string[]) =>
     read.list(images, readCompareImage),
   )
 
-/** Pictures of a model. */
-export const fetchModelImageGroups = (goodId: string) =>
-  answerOf(httpClient.get('carport/goods/v2/imgs/groupByType', { params: { goodId } }), groups =>
-    read.list(groups, readPictureGroup),
-  )
-
-/** Pictures of one version of a model. */
-export const fetchModelImages = (goodId: string, carId: string) =>
-  answerOf(callByName('fetchModelImages', { goodId, carId }), groups => read.list(groups, readPictureGroup))
-
 export const fetchGoodsAttributes = (goodId: string, energyType: string) =>
   answerOf(callByName('fetchGoodsAttributes', { goodId, energyType }), payload =>
     read.list(read.record(payload).listData, readAttributeGroup),
   )
-
-export const fetchHorsepowerCurve = (id: string) => answerOf(callByName('fetchHorsepowerCurve', { id }), readDynoRecord)
-
-export const fetchModelStory = (modelId: string) => answerOf(callByName('fetchModelStory', { modelId }), readStory)

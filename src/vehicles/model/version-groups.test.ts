@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readModel } from './vehicle-model'
+import { readModel } from '../vehicle-model'
 import { versionChoices } from './version-groups'
 
 const choicesOf = (years: Record<string, number[]>) => {

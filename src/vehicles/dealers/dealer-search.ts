@@ -1,4 +1,4 @@
-import { usualArea } from './area'
+import { usualArea } from '../model/area'
 
 /** Where a rider looks for dealers. */
 export interface ReaderPlace {

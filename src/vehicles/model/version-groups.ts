@@ -1,4 +1,4 @@
-import type { ModelVersion, VersionGroup } from './vehicle-model'
+import type { ModelVersion, VersionGroup } from '../vehicle-model'
 
 /** Versions to choose from under one chip, in parts that may have a title. */
 export interface VersionChoice {
