@@ -102,6 +102,8 @@ interface Reply {
   dateline: number
   wholeMessage: string
   title: string
+  /** The comment that is answered */
+  sourceid?: number
   praisecnt: number
 }
 
@@ -129,23 +131,24 @@ function reply(tid: string, writer: Rider, position: number, wholeMessage: strin
     dateline: written(days),
     wholeMessage,
     title: answered ? `[auther]${answered.autherid}#${answered.auther}[/auther]${answered.wholeMessage}` : '',
+    sourceid: answered?.id,
     praisecnt: position % 7,
   }
 }
 
-function firstReplies(tid: string) {
-  const count = threads.find(({ id }) => String(id) === tid)?.replies ?? 12
+function firstReplies(tid: string, given?: string[]) {
+  const count = given?.length ?? threads.find(({ id }) => String(id) === tid)?.replies ?? 12
   return Array.from({ length: count }, (_, index) =>
-    reply(tid, writers[(index * 5) % writers.length], index + 2, texts[index % texts.length], (count - index) / count),
+    reply(tid, writers[(index * 5) % writers.length], index + 2, given?.[index] ?? texts[index % texts.length], (count - index) / count),
   )
 }
 
 const repliesByItem = remember(() => new Map<string, Reply[]>())
 
-/** The comments of any content item, for areas that tell how many there are. */
-export function commentsOf(call: Call, item: string | number) {
+/** The comments of any content item, for areas that tell how many there are. `first`: its texts at the start. */
+export function commentsOf(call: Call, item: string | number, first?: string[]) {
   const kept = repliesByItem(call)
-  const replies = kept.get(String(item)) ?? firstReplies(String(item))
+  const replies = kept.get(String(item)) ?? firstReplies(String(item), first)
   kept.set(String(item), replies)
   return replies
 }

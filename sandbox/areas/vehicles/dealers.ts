@@ -26,7 +26,7 @@ const places = areas.flatMap(([province, city, district, count]) =>
   Array.from({ length: count }, (_, index) => ({ province, city, district, index })),
 )
 
-const shops = places.map(({ index, ...area }, place) => ({
+export const shops = places.map(({ index, ...area }, place) => ({
   ...area,
   shopId: 8001 + place,
   shopName: `${brandAt(place * 7).brandName}机器人${area.district.slice(0, 2)}${index + 1}店`,
