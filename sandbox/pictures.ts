@@ -43,6 +43,7 @@ const known: Record<string, string> = {
     `<circle cx="300" cy="225" r="190" fill="#eef1f6"/>${drawVehicle(new Chance('lost'), 'tourer')}`,
   ),
 }
+known['2020/03/used-img-default'] = known['common/vehicle']
 
 /** The first part of an address says what the picture shows, the rest which one it is. */
 const kinds: Record<string, (chance: Chance, which: string[]) => string> = {

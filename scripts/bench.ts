@@ -21,6 +21,8 @@ const tables: Table[] = [
       'vehicle model': () => firstView('/vehicle-details/1022', '行者640'),
       'article of 5 pictures': () => firstView('/details-article/303', '第1站'),
       'article of 200 pictures': () => firstView('/details-article/304', '第1站'),
+      'used market': () => firstView('/used-home', '我要卖车'),
+      'used vehicle': () => firstView('/used-car-detail/5001', '购入价'),
       'campaign not found': () => firstView('/zt/404', '活动可能已失效'),
     },
   },

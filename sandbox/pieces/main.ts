@@ -6,6 +6,7 @@ import Comments from './comments.vue'
 import Feed from './feed.vue'
 import Invitations from './invitations.vue'
 import Moments from './moments.vue'
+import OwnPosts from './own-posts.vue'
 import Pictures from './pictures.vue'
 import Places from './places.vue'
 import Related from './related.vue'
@@ -18,6 +19,7 @@ const router = createEntryRouter(
     { path: '/posts/:id', name: 'posts', component: Replies },
     { path: '/feed', component: Feed },
     { path: '/moments', component: Moments },
+    { path: '/own-posts', component: OwnPosts },
     { path: '/pictures', component: Pictures },
     { path: '/places', component: Places },
     { path: '/related', component: Related },

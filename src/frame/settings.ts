@@ -51,6 +51,13 @@ const defaults = {
   brandAppStoreId: '1000000002',
   brandAppPackagePage: '/static/brennic.apk',
 
+  // Used-vehicle market
+  /** What the advert request names as the device when none is stored, and as its address. */
+  advertFallbackDeviceId: '00000000-0000-0000-0000-000000000000',
+  advertRequestIp: '192.168.0.1',
+  /** Marks the messages that are left from the business app. */
+  businessAppBundleId: 'com.velorn.business',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

@@ -139,7 +139,13 @@ function reply(tid: string, writer: Rider, position: number, wholeMessage: strin
 function firstReplies(tid: string, given?: string[]) {
   const count = given?.length ?? threads.find(({ id }) => String(id) === tid)?.replies ?? 12
   return Array.from({ length: count }, (_, index) =>
-    reply(tid, writers[(index * 5) % writers.length], index + 2, given?.[index] ?? texts[index % texts.length], (count - index) / count),
+    reply(
+      tid,
+      writers[(index * 5) % writers.length],
+      index + 2,
+      given?.[index] ?? texts[index % texts.length],
+      (count - index) / count,
+    ),
   )
 }
 

@@ -65,13 +65,24 @@ const asOwner = (change: (listing: Listing) => unknown) => (call: Call) => {
   return listing && listing.userId === readerOf(call)?.uid ? change(listing) : refuse(403, '只能管理自己发布的机器人')
 }
 
-const questions = ['还在吗？周末方便看车吗', '最低多少出？', '有没有倒过车？', '外地能过户吗？', '保险什么时候到期？', '这个配色真好看，帮顶']
+const questions = [
+  '还在吗？周末方便看车吗',
+  '最低多少出？',
+  '有没有倒过车？',
+  '外地能过户吗？',
+  '保险什么时候到期？',
+  '这个配色真好看，帮顶',
+]
 
 /** 5001 has three pages of messages, 5004 none. The seller has answered the first question. */
 function messages(call: Call) {
   const { repostid, lastPartId, limit } = call.query
   const count = { 5001: 45, 5004: 0 }[repostid] ?? 3
-  const all = commentsOf(call, repostid, Array.from({ length: count }, (_, index) => questions[index % questions.length]))
+  const all = commentsOf(
+    call,
+    repostid,
+    Array.from({ length: count }, (_, index) => questions[index % questions.length]),
+  )
   const seller = listingOf(call, repostid)?.userName
   const threads = all
     .filter(({ sourceid }) => !sourceid)
@@ -91,8 +102,20 @@ function messages(call: Call) {
 }
 
 const adverts = [
-  { id: 9101, coverImage: '/static/img/banner/买二手更放心/平台担保 验车后再付款.png', linkType: 1, linkTypeDetail: 'link', linkUrl: '/used-car-refund-announcement' },
-  { id: 9102, coverImage: '/static/img/banner/本周精选好车/商家直售 三个月质保.png', linkType: 2, linkTypeDetail: 'second_hand_detail', linkUrl: '5002' },
+  {
+    id: 9101,
+    coverImage: '/static/img/banner/买二手更放心/平台担保 验车后再付款.png',
+    linkType: 1,
+    linkTypeDetail: 'link',
+    linkUrl: '/used-car-refund-announcement',
+  },
+  {
+    id: 9102,
+    coverImage: '/static/img/banner/本周精选好车/商家直售 三个月质保.png',
+    linkType: 2,
+    linkTypeDetail: 'second_hand_detail',
+    linkUrl: '5002',
+  },
 ]
 
 /** The message centre is the host's: whoever asks again has been there. */
@@ -102,7 +125,10 @@ export const calls: Area = {
   [`GET ${path}/searchSecondHandList`]: search,
   [`GET ${path}/otherSourceList`]: ofShop,
   [`GET ${path}/getSimilar`]: similar,
-  [`GET ${path}/getHotUsedCar`]: call => onSale(call).filter(({ viewCnt }) => viewCnt > 20_000).slice(0, 5),
+  [`GET ${path}/getHotUsedCar`]: call =>
+    onSale(call)
+      .filter(({ viewCnt }) => viewCnt > 20_000)
+      .slice(0, 5),
   [`GET ${path}/hotBrand/list`]: () => brands.slice(0, 12),
   [`GET ${path}/getDetail`]: call => {
     const listing = listingOf(call, call.query.id)
@@ -111,7 +137,9 @@ export const calls: Area = {
   [`POST ${path}/delete`]: asOwner(listing => void (listing.status = deleted)),
   [`POST ${path}/sale`]: asOwner(listing => void (listing.ifSell = 1)),
   [`POST ${path}/refresh`]: asOwner(listing =>
-    listing.ifRefresh ? refuse(5002, '每天只能刷新一次') : void Object.assign(listing, { ifRefresh: true, editTime: Date.now() }),
+    listing.ifRefresh
+      ? refuse(5002, '每天只能刷新一次')
+      : void Object.assign(listing, { ifRefresh: true, editTime: Date.now() }),
   ),
   'GET transaction/dezurSecondHandCarKeyWordController/listKeyWord': () =>
     brands.slice(0, 8).map(({ brandId, brandName }) => ({ brandId, keyWord: brandName })),

@@ -1,0 +1,42 @@
+import { answerOf, CallFailure, httpClient, read, rowsOf } from '@/frame/server'
+import { getUserInfo } from '@/frame/session'
+import { toast } from '@/frame/ui/toast'
+import { readListing, readListingDetail } from './listing'
+
+type Id = string | number
+
+export const listingPath = (action: string) => `transaction/dezurUsedCarController/${action}`
+
+const get = (action: string, params?: Record<string, unknown>) => httpClient.get(listingPath(action), { params })
+const readListings = (payload: unknown) => read.list(payload, readListing)
+const listData = (payload: unknown) => read.record(payload).listData
+
+/** Gives nothing for a listing that doesn't exist. */
+export const getUsedCarDetail = (id: Id) =>
+  answerOf(get('getDetail', { id, userId: getUserInfo().uid ?? '' }), payload =>
+    payload ? readListingDetail(payload) : undefined,
+  )
+
+/** `query` is the whole query text, paging keys included. */
+export const searchUsedCars = (query: string) => rowsOf(get(`searchSecondHandList?${query}`), readListing, listData)
+
+export const listHotUsedCars = () => answerOf(get('getHotUsedCar'), readListings)
+
+export const listSimilarUsedCars = (id: Id) => answerOf(get('getSimilar', { id }), readListings)
+
+export const listShopUsedCars = (request: { shopId: Id; page: number; limit: number }) =>
+  rowsOf(get('otherSourceList', request), readListing, listData)
+
+const isRefusal = (failure: unknown): failure is CallFailure =>
+  failure instanceof CallFailure && failure.word === 'common'
+
+/** For `catch`: toasts the server's reason for a refusal, and fails on. */
+export function tellRefusal(failure: unknown): never {
+  if (isRefusal(failure)) toast(failure.message)
+  throw failure
+}
+
+/** For `catch`: the market's empty states have one text for every refusal. */
+export function asNotFound(failure: unknown): never {
+  throw isRefusal(failure) ? new CallFailure({ ...failure.envelope, msg: '未找到数据' }, failure.word) : failure
+}

@@ -1,0 +1,242 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const cards = (page: Page) => page.locator('.listing-card')
+const toast = (page: Page) => page.locator('.toast')
+const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
+
+/** Collects the requests whose address holds the text. */
+function watchRequests(page: Page, text: string) {
+  const seen: { query: Record<string, string>; body: unknown }[] = []
+  page.on('request', request => {
+    const address = new URL(request.url())
+    if (address.pathname.startsWith('/api/') && address.pathname.includes(text))
+      seen.push({ query: Object.fromEntries(address.searchParams), body: request.postDataJSON() })
+  })
+  return seen
+}
+
+test.describe('search', () => {
+  test.beforeEach(({ page }) => surround(page, 'android'))
+
+  test('filters combine, and a panel that is closed without confirming changes nothing', async ({ page }) => {
+    const searches = watchRequests(page, 'searchSecondHandList')
+    await page.goto('/used-list?type=screen&name=2')
+    await button(page, '智能排序').click()
+    await button(page, '价格最低').click()
+
+    await button(page, '全国').click()
+    await button(page, '重庆').click()
+    await button(page, '重庆市').click()
+    await expect.poll(() => searches.at(-1)?.query).toMatchObject({ ownerProvince: '重庆市', brandIds: '2' })
+    await button(page, '重庆市').click()
+    await button(page, '吉林').click()
+    await button(page, '吉林市').click()
+
+    await button(page, '价格').click()
+    await page.getByLabel('价格上限').fill('2')
+    await page.getByLabel('价格下限').fill('5')
+    await button(page, '确认').click()
+    await expect(button(page, '1.5-2万')).toBeVisible()
+
+    await button(page, '筛选').click()
+    await button(page, '重置').click()
+    await button(page, '筛选').click()
+    await button(page, '筛选').click()
+    await button(page, '傲岭').click()
+    await page.getByLabel('里程上限').fill('1')
+    await button(page, '确定').click()
+
+    await expect
+      .poll(() => searches.at(-1)?.query)
+      .toMatchObject({
+        orderBy: 'price',
+        minPrice: '15000',
+        maxPrice: '20000',
+        ownerProvince: '吉林省',
+        ownerCity: '吉林市',
+        brandIds: '1,2',
+        maxMileage: '10000',
+        page: '1',
+        lastId: '',
+      })
+    await expect(page.getByText('没有符合条件的机器人')).toBeVisible()
+    await expect(page.getByRole('heading', { name: '热门车' })).toBeVisible()
+  })
+
+  test('a failed page is asked again with its cursor, and a card hands the search to the host', async ({ page }) => {
+    const searches = watchRequests(page, 'searchSecondHandList')
+    await page.goto('/used-list')
+    await expect(cards(page)).toHaveCount(20)
+    await page.route(/searchSecondHandList/, route => route.abort(), { times: 1 })
+    await scrollToEnd(page)
+    await button(page, '加载失败，点击重试').dispatchEvent('click')
+    await expect(cards(page)).toHaveCount(40)
+    expect(searches.map(({ query }) => `${query.page}:${query.lastId}`)).toEqual(['1:', '2:5025', '2:5025'])
+
+    await cards(page).nth(20).click()
+    expect(await hostCalls(page, 'navigate')).toMatchObject([
+      [
+        {
+          type: 'second_hand_detail',
+          id: 5026,
+          urlParam: { page: 2, postData: 'orderBy=edit_time&orderType=2&brandIds=&keyword=&limit=20' },
+        },
+      ],
+    ])
+  })
+
+  test('a knob follows a finger while the page behind the layer is locked', async ({ page }) => {
+    await page.goto('/used-list')
+    await button(page, '价格').click()
+    const { x = 0, y = 0, width = 0 } = (await page.getByLabel('价格下限').boundingBox()) ?? {}
+    const screen = await page.context().newCDPSession(page)
+    const at = (share: number) => [{ x: x + 13 + (width - 26) * share, y: y + 22 }]
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
+    for (const share of [0.1, 0.2, 0.3])
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await expect(page.locator('output')).toHaveText('3万以上')
+  })
+})
+
+test.describe('home', () => {
+  test.beforeEach(({ page }) => surround(page, 'android'))
+
+  test('shows the tip once, counts messages, and leads to the results of a quick filter', async ({ page }) => {
+    await logIn(page)
+    await page.addInitScript(() => sessionStorage.setItem('usedCarSuccess', '1'))
+    await page.goto('/used-home')
+    await button(page, '我知道了').click()
+    expect(await page.evaluate(() => sessionStorage.getItem('usedCarSuccess'))).toBeNull()
+
+    const messages = page.getByLabel('消息', { exact: true })
+    await expect(messages).toHaveText('3')
+    await messages.click()
+    await answerHost(page, '全部已读')
+    await expect(messages).toHaveText('')
+
+    await button(page, '里程最少').click()
+    await expect(page).toHaveURL(/used-list\?type=type&content=5/)
+    await expect(button(page, '取消')).toBeVisible()
+    await expect
+      .poll(async () => (await hostCalls(page, 'postDurationTack')).flat())
+      .toMatchObject([{ eId: 'D_10307' }, { type: 'close' }, { eId: 'D_10315' }])
+  })
+
+  test('stops asking for adverts that never repeat, and asks a guest to log in', async ({ page }) => {
+    let id = 0
+    await page.route(/advert\/findDetail/, route => route.fulfill({ json: { code: 0, data: [{ id: ++id }] } }))
+    await page.goto('/used-home')
+    await expect(page.getByAltText('广告')).toHaveCount(10)
+    await button(page, '我的发布').click()
+    expect(await hostCalls(page, 'login')).toHaveLength(1)
+    expect(await hostCalls(page, 'navigate')).toEqual([])
+  })
+})
+
+test.describe('detail', () => {
+  const messages = (page: Page) => page.locator('.message')
+
+  test('a refused message keeps its text; messages and replies show at once', async ({ page }) => {
+    await logIn(page)
+    await page.goto('/used-car-detail/5002')
+    await page.getByText('感兴趣就留言').click()
+    const field = page.getByPlaceholder(/^回复.*留言/)
+    await field.fill('广告')
+    await button(page, '发送').click()
+    await expect(toast(page)).toContainText('违规')
+    await expect(field).toHaveValue('广告')
+    await field.fill('<b>能便宜吗</b>')
+    await field.press('Enter')
+    await expect(messages(page).first()).toContainText('<b>能便宜吗</b>')
+
+    await messages(page).nth(1).getByText('回复', { exact: true }).click()
+    await field.fill('同问')
+    await field.press('Enter')
+    await expect(messages(page).nth(1).locator('li')).toHaveText(/山路十八弯 回复 .+：同问/)
+  })
+
+  test('moving the last comment of a page to the front repeats none on the next page', async ({ page, baseURL }) => {
+    const first = await page.request.get(`${baseURL}/api/web/fetchCommentList?repostid=5001&limit=20`)
+    const { id, auther } = (await first.json()).data[19]
+    await page.goto(`/used-car-detail/5001?replyId=${id}`)
+    await expect(messages(page).first()).toContainText(auther)
+    await expect(async () => {
+      await scrollToEnd(page)
+      await expect(page.getByText('没有更多留言了')).toBeAttached({ timeout: 300 })
+    }).toPass()
+    await expect(messages(page)).toHaveCount(45)
+  })
+
+  test('the owner refreshes and sells, and a double tap sends one request', async ({ page }) => {
+    const sales = watchRequests(page, '/sale')
+    await logIn(page)
+    await page.goto('/used-car-detail/5006?isProgram=true')
+    await button(page, '管理').click()
+    await button(page, '刷新二手车').click()
+    await expect(toast(page)).toHaveText('刷新成功')
+    await button(page, '管理').click()
+    await expect(button(page, '已刷新')).toBeDisabled()
+    await button(page, '确认售出').click()
+    await button(page, '卖给朋友了').dblclick()
+    await expect(button(page, '已售出')).toBeDisabled()
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+    expect(sales).toMatchObject([{ body: { id: 5006, userId: 1001, autherid: 1001, reason: '卖给朋友了' } }])
+  })
+
+  test('the business app hands its login over only with the right token', async ({ page }) => {
+    const storedUser = () => page.evaluate(() => localStorage.getItem('user'))
+    await page.goto('/used-car-detail/5001?isBusiness=True&uid=1001&token=token-of-weilan', {
+      waitUntil: 'networkidle',
+    })
+    expect(await storedUser()).toBeNull()
+    await page.goto('/used-car-detail/5001?isBusiness=True&uid=1002&token=token-of-weilan')
+    await expect.poll(storedUser).toContain('蔚蓝骑行日记')
+    await expect(page).toHaveTitle('机器人详情')
+    await expect(button(page, '管理')).toHaveCount(0)
+  })
+
+  test('a refusal is toasted and leaves the empty state', async ({ page }) => {
+    await page.goto('/used-car-detail/5404')
+    await expect(toast(page)).toHaveText('该机器人已被删除')
+    await expect(page.getByText('未找到数据')).toBeVisible()
+  })
+})
+
+test('own posts are deleted with a reason, sold ones after a question', async ({ page }) => {
+  const deletions = watchRequests(page, '/delete')
+  const post = (status: string) => page.locator('.own-post', { hasText: status })
+  await logIn(page)
+  await page.goto('/pieces/own-posts')
+  await expect(post('审核中')).toContainText(/将于01时\d\d分\d\d秒内审核/)
+
+  await post('审核未通过').getByLabel('更多').click()
+  await button(page, '删除').click()
+  await button(page, '不想卖了').click()
+  await expect(post('审核未通过')).toHaveCount(0)
+
+  await post('已售出').getByLabel('更多').click()
+  await button(page, '删除').click()
+  await page.locator('.message-box').getByText('删除', { exact: true }).click()
+  await expect(post('已售出')).toHaveCount(0)
+  expect(deletions.map(({ body }) => body)).toEqual([
+    { id: 5009, userId: 1001, autherid: 1001, reason: '不想卖了' },
+    { id: 5010, userId: 1001, autherid: 1001 },
+  ])
+})
+
+test("a dealer's list ends with a short page and opens the web detail inside the app", async ({ page }) => {
+  const pages = watchRequests(page, 'otherSourceList')
+  await surround(page, 'android')
+  await page.goto('/dealer-sale-used-car/8001')
+  await expect(async () => {
+    await scrollToEnd(page)
+    await expect(cards(page)).toHaveCount(49, { timeout: 300 })
+  }).toPass()
+  await scrollToEnd(page)
+  await cards(page).last().click()
+  await expect(page).toHaveURL(/used-car-detail\/5260/)
+  expect(pages).toHaveLength(3)
+})
