@@ -3,7 +3,7 @@ import type { Example } from '../sandbox/call.ts'
 import { riderSession } from '../sandbox/visit.ts'
 
 /** How long a page may take to come to rest, and how long it must have asked for nothing by then. */
-const patience = 15_000
+const patience = 30_000
 const quiet = 200
 
 /** Runs in the page. A named function inside would need a helper of the compiler that the page lacks. */

@@ -18,3 +18,17 @@ test('the list of all pages finds an example and opens it as it is declared', as
   await expect(page.frameLocator('iframe').getByText('机油、链条、刹车片').first()).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('token'))).toBe('token-of-rider')
 })
+
+test('a faulty page is found out', async ({ page }) => {
+  const body = `<meta name="viewport" content="width=device-width">
+    <div id="app"><p class="no-page" style="width: 400px">NaN km</p></div>
+    <script>fetch('/api/web/unheardOf'); throw new Error('broken')</script>`
+  await page.route('/faulty', route => route.fulfill({ contentType: 'text/html', body }))
+  expect((await openExample(page, { address: '/faulty', shows: '' })).sort()).toEqual([
+    'in the text: NaN km',
+    'no stand-in: GET /api/web/unheardOf',
+    'the not-found page',
+    'uncaught: broken',
+    'wider than the screen: p.no-page',
+  ])
+})
