@@ -1,5 +1,6 @@
+import { nextTick, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { useCountdown } from './countdown'
+import { useCountdown, useDeadline } from './countdown'
 import { openPage } from './trial-page'
 
 test('a countdown of a cached page goes on by the clock when the reader comes back', async () => {
@@ -18,5 +19,21 @@ test('a countdown of a cached page goes on by the clock when the reader comes ba
   expect(seconds.value).toBe(30)
   vi.advanceTimersByTime(30_000)
   expect(seconds.value).toBe(0)
+  expect(onEnd).toHaveBeenCalledOnce()
+})
+
+test('a deadline ends only when it passes while it is watched', async () => {
+  vi.useFakeTimers()
+  const onEnd = vi.fn()
+  const endsAt = ref(Date.now() - 5000)
+  const { piece: left } = openPage(() => useDeadline(() => endsAt.value, onEnd))
+  vi.advanceTimersByTime(3000)
+  expect([left.value.total, onEnd.mock.calls.length]).toEqual([0, 0])
+
+  endsAt.value = Date.now() + 93_784_000
+  await nextTick()
+  expect(left.value).toMatchObject({ days: 1, hours: 2, allHours: 26, minutes: 3, seconds: 4 })
+  vi.setSystemTime(endsAt.value)
+  vi.advanceTimersByTime(3000)
   expect(onEnd).toHaveBeenCalledOnce()
 })

@@ -1,8 +1,11 @@
 import { nextTick, ref } from 'vue'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CallFailure } from '../server'
+import { toast } from '../ui/toast'
 import { useDetail } from './detail'
 import { openPage } from './trial-page'
+
+vi.mock('../ui/toast')
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
 
@@ -19,6 +22,12 @@ test.each([
     fetch: () => Promise.reject(new CallFailure({ code: 5, msg: '已删除' }, 'common')),
     content: undefined,
     emptiness: { word: 'common', tip: '已删除' },
+  },
+  {
+    name: 'a failure outside of any call',
+    fetch: () => Promise.reject('no location'),
+    content: undefined,
+    emptiness: { word: 'mesnetworktimeerror' },
   },
 ])('a detail comes to $name', async ({ fetch, content, emptiness }) => {
   const { piece: detail } = openPage(() => useDetail<string>(fetch))
@@ -41,9 +50,25 @@ test('answers for an earlier id, or after the page is gone, are dropped', async 
   await settled()
   expect(detail.content.value).toBe('second')
 
-  detail.load()
+  const dropped = detail.load()
   close()
   waiting[2]('late')
-  await settled()
+  await dropped
   expect(detail.content.value).toBeUndefined()
+})
+
+test('a refresh keeps the content on the page, also when it fails', async () => {
+  const fetch = vi.fn(async () => 'unpaid')
+  const { piece: detail } = openPage(() => useDetail(fetch))
+  await settled()
+  fetch.mockRejectedValueOnce(new CallFailure({ code: 5, msg: '系统繁忙' }, 'common'))
+  await detail.refresh()
+  expect([detail.content.value, detail.emptiness.value]).toEqual(['unpaid', undefined])
+  expect(toast).toHaveBeenCalledWith('系统繁忙')
+
+  fetch.mockResolvedValueOnce('paid')
+  const refreshed = detail.refresh()
+  expect(detail.content.value).toBe('unpaid')
+  await refreshed
+  expect(detail.content.value).toBe('paid')
 })

@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
-import { goTo, useEntryRouter } from './go-to'
+import { goBack, goTo, useEntryRouter } from './go-to'
 
-vi.mock('../host', () => ({ AppCall: { navigate: vi.fn() } }))
+vi.mock('../host', () => ({ AppCall: { navigate: vi.fn(), close: vi.fn() } }))
 vi.mock('../open-app', () => ({ openAppOrDownload: vi.fn() }))
 
 const page = { render: () => null }
@@ -69,4 +69,10 @@ test.each<{
     host: other.host.mock.lastCall?.[0].jumpUrl?.replace(location.origin, ''),
     prompt: other.prompt.mock.calls.length > 0 || undefined,
   }).toEqual({ page: undefined, document: undefined, host: undefined, prompt: undefined, ...expected })
+})
+
+test("leaving the first page of the app's view closes the view", () => {
+  window.isClient = true
+  goBack()
+  expect(AppCall.close).toHaveBeenCalledOnce()
 })

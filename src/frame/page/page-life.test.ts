@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { useHostAnswer } from './host-answer'
 import { whilePageOpen } from './page-life'
 import { lockScroll, unlockScroll, useScrollLock } from './scroll-lock'
 import { usePageTimers } from './timers'
@@ -58,4 +59,14 @@ test('the page behind layers scrolls again when the last one is closed or its pa
   expect(isLocked()).toBe(true)
   page.close()
   expect(isLocked()).toBe(false)
+})
+
+test("a page that was left can't take the host's answer from the open one", async () => {
+  const [left, open] = [openPage(useHostAnswer), openPage(useHostAnswer)]
+  const answered: string[] = []
+  await left.leave()
+  open.piece('payCallback', () => answered.push('open'))
+  left.piece('payCallback', () => answered.push('left'))
+  window.bridge.payCallback?.('{"code":0}')
+  expect(answered).toEqual(['open'])
 })

@@ -1,7 +1,9 @@
-import { nextTick, ref } from 'vue'
+import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { CallFailure, type Rows } from '../server'
 import { usePagedList, type PageRequest } from './paged-list'
+import PagedList from './PagedList.vue'
+import { useTabbedLists } from './tabbed-lists'
 import { openPage } from './trial-page'
 
 const full: Rows<number> = { rows: [1, 2] }
@@ -98,4 +100,63 @@ test('another filter starts anew: one request at a time, and late pages of the o
   expect(list.rows.value).toEqual(['b'])
   expect(list.tip.value).toBe('')
   expect(fetch).toHaveBeenCalledTimes(3)
+})
+
+test('a list that waits for its restart ignores scrolling', async () => {
+  const fetch = answering(full)
+  await openPage(() => usePagedList(fetch, { immediate: false })).piece.loadMore()
+  expect(fetch).not.toHaveBeenCalled()
+})
+
+test('a refresh replaces the rows only when it succeeds, and a removed row keeps the cursor', async () => {
+  const fetch = answering(full, offline, { rows: [3] }, { rows: [9] })
+  const { piece: list } = openPage(() => usePagedList(fetch, { cursorOf: row => row }))
+  await settled()
+  await list.refresh()
+  list.remove(row => row === 2)
+  await list.loadMore()
+  expect(fetch).toHaveBeenLastCalledWith({ page: 2, cursor: 2 })
+  const refreshed = list.refresh()
+  expect(list.rows.value).toEqual([1, 3])
+  await refreshed
+  expect(list.rows.value).toEqual([9])
+})
+
+test('each tab shows its own rows, loaded on its first view and again after a refresh', async () => {
+  const tab = ref('a')
+  const fetch = vi.fn(async (name: string) => ({ rows: [name], haveNextPage: false }))
+  const { piece: lists } = openPage(() => useTabbedLists(() => tab.value, fetch))
+  const root = document.createElement('div')
+  createApp(() =>
+    h(PagedList<string>, { of: lists.shown.value }, ({ rows }: Rows<string>) => h('b', rows.join())),
+  ).mount(root)
+  async function show(name: string) {
+    tab.value = name
+    await settled()
+    expect(root.querySelector('b')?.textContent).toBe(name)
+  }
+  for (const name of 'aba') await show(name)
+  await lists.refresh()
+  await show('b')
+  expect(fetch.mock.calls.map(([name]) => name)).toEqual(['a', 'b', 'a', 'b'])
+})
+
+test('a failed page is asked once for each scroll', async () => {
+  vi.useFakeTimers()
+  const nearScreen = vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 100, 375, 44))
+  const fetch = answering(full, offline)
+  const { piece: list } = openPage(() => usePagedList(fetch))
+  createApp(() => h(PagedList<number>, { of: list })).mount(document.createElement('div'))
+  async function scrollAfterPause() {
+    await vi.advanceTimersByTimeAsync(1000)
+    for (let frame = 0; frame < 15; frame++) {
+      window.dispatchEvent(new Event('scroll'))
+      await vi.advanceTimersByTimeAsync(50)
+    }
+  }
+  await scrollAfterPause()
+  await scrollAfterPause()
+  expect(fetch.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 2, 2])
+  nearScreen.mockRestore()
+  vi.useRealTimers()
 })

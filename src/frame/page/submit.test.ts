@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { CallFailure } from '../server'
+import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
 import { useSubmit } from './submit'
 import { openPage } from './trial-page'
 
 vi.mock('../ui/toast')
+vi.mock('../ui/message-box')
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
 
@@ -42,4 +44,45 @@ test('a page that the reader comes back to takes taps again', async () => {
   await page.comeBack()
   await tap()
   expect(submit).toHaveBeenCalledTimes(2)
+})
+
+test('a complaint or a cancelled question sends nothing and leaves the form open', async () => {
+  const send = vi.fn(async () => {})
+  const complaints = ['请填写姓名']
+  vi.mocked(messageBox).mockResolvedValueOnce('cancel').mockResolvedValueOnce('confirm')
+  const { piece: tap } = openPage(() =>
+    useSubmit(send, { check: () => complaints.pop(), confirm: { message: '提交？' }, once: true }),
+  )
+  await tap()
+  expect(toast).toHaveBeenLastCalledWith('请填写姓名')
+  await tap()
+  expect([send.mock.calls.length, tap.busy]).toEqual([0, false])
+  await tap()
+  expect([send.mock.calls.length, tap.busy]).toEqual([1, true])
+})
+
+test('leaving and returning during the request neither sends twice nor runs the last step', async () => {
+  let answer = () => {}
+  const send = vi.fn(() => new Promise<void>(resolve => (answer = resolve)))
+  const done = vi.fn()
+  const { piece: tap, ...page } = openPage(() => useSubmit(send, { done }))
+  const first = tap()
+  await page.leave()
+  await page.comeBack()
+  await tap()
+  answer()
+  await first
+  expect(send).toHaveBeenCalledOnce()
+  expect(done).not.toHaveBeenCalled()
+})
+
+test('success is told first, and taps stay locked during the wait for the last step', async () => {
+  const done = vi.fn()
+  const { piece: tap } = openPage(() => useSubmit(async () => 7, { success: '已提交', wait: 50, done }))
+  const first = tap()
+  await settled()
+  expect(toast).toHaveBeenLastCalledWith('已提交')
+  expect([done.mock.calls.length, tap.busy]).toEqual([0, true])
+  await first
+  expect(done).toHaveBeenCalledWith(7)
 })

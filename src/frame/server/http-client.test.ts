@@ -80,3 +80,11 @@ test.each<[what: string, network: Partial<typeof network>, outcome: 'answers' | 
   )
   expect(await call).toEqual({ outcome, response })
 })
+
+test('a form goes out as it is, with the method and headers of its request', async () => {
+  const setHeader = vi.spyOn(XMLHttpRequest.prototype, 'setRequestHeader')
+  const data = new URLSearchParams({ amount: '6' })
+  await httpClient({ url: 'https://partner.test/order', method: 'put', data, headers: { Authorization: 'Bearer 1' } })
+  expect(network.sent).toEqual({ address: 'PUT https://partner.test/order', token: '', body: data })
+  expect(setHeader.mock.calls).toEqual([['Authorization', 'Bearer 1']])
+})

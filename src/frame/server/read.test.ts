@@ -3,7 +3,7 @@ import * as read from './read'
 
 const local = (...parts: [number, number, number, number, number, number]) => new Date(...parts).getTime()
 
-test.each<[reader: 'text' | 'number' | 'flag' | 'time' | 'record', value: unknown, clean: unknown]>([
+test.each<[reader: 'text' | 'number' | 'cents' | 'flag' | 'time' | 'record', value: unknown, clean: unknown]>([
   ['text', 12, '12'],
   ['text', null, ''],
   ['text', { id: 1 }, ''],
@@ -11,6 +11,9 @@ test.each<[reader: 'text' | 'number' | 'flag' | 'time' | 'record', value: unknow
   ['number', '', 0],
   ['number', 'many', 0],
   ['number', NaN, 0],
+  ['cents', '69.90', 6990],
+  ['cents', 1.005, 101],
+  ['cents', null, 0],
   ['flag', '1', true],
   ['flag', 'true', true],
   ['flag', '0', false],
@@ -19,6 +22,8 @@ test.each<[reader: 'text' | 'number' | 'flag' | 'time' | 'record', value: unknow
   ['time', '1700000000000', 1_700_000_000_000],
   ['time', '2024-05-02 08:09:10', local(2024, 4, 2, 8, 9, 10)],
   ['time', '2024-05-02T08:09:10.000', local(2024, 4, 2, 8, 9, 10)],
+  ['time', '2024-05-02T08:09:10.000+0800', Date.UTC(2024, 4, 2, 0, 9, 10)],
+  ['time', '2024-05-02T08:09:10Z', Date.UTC(2024, 4, 2, 8, 9, 10)],
   ['time', '', 0],
   ['time', 'soon', 0],
   ['record', '{"id":1}', { id: 1 }],

@@ -1,10 +1,13 @@
 import { createApp, h, inject, nextTick, onUnmounted } from 'vue'
 import { expect, test } from 'vitest'
-import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
+import { createMemoryHistory, createRouter, RouterView, useRoute } from 'vue-router'
+import { useQueryChange } from '../page/page-key'
 import { rootStore, useFrameStore } from '../store'
 import App from './App.vue'
 
 let reload: (() => Promise<void>) | undefined
+let changeQuery: ReturnType<typeof useQueryChange>
+const routes: Record<string, ReturnType<typeof useRoute>> = {}
 
 /** Opens addresses one after the other, and tells which instance of a page each of them shows. */
 async function openPages() {
@@ -14,6 +17,8 @@ async function openPages() {
     setup() {
       reload = inject<typeof reload>('reload')
       const instance = `${name} ${++created}`
+      changeQuery = useQueryChange()
+      routes[instance] = useRoute()
       living.add(instance)
       onUnmounted(() => living.delete(instance))
       return () => h('p', instance)
@@ -70,4 +75,23 @@ test('a reload drops every page, and keeps those that are opened afterwards', as
   expect(await open('/kept')).toBe('kept 4')
   await open('/new')
   expect(await open('/kept')).toBe('kept 4')
+})
+
+test('neither the encoding of a query nor a comma in it loses a page, and a cached page keeps its own route', async () => {
+  const { open } = await openPages()
+  expect(await open('/kept?subject=a%20b%2F&ids=1,2')).toBe('kept 1')
+  expect(await open('/kept?subject=a+b/&ids=1,2#picture')).toBe('kept 1')
+  await open('/new?ids=3')
+  expect(routes['kept 1'].query.ids).toBe('1,2')
+  expect(await open('/kept?subject=a%20b%2F&ids=1,2')).toBe('kept 1')
+})
+
+test('a page changes its query and stays; its old address is another page afterwards', async () => {
+  const { open, shown } = await openPages()
+  await open('/new?tab=1&token=secret')
+  await changeQuery({ tab: 2, token: undefined })
+  await nextTick()
+  expect([shown(), routes['new 1'].fullPath]).toEqual(['new 1', '/new?tab=2'])
+  expect(await open('/new?tab=2#layer')).toBe('new 1')
+  expect(await open('/new?tab=1&token=secret')).toBe('new 2')
 })

@@ -1,0 +1,38 @@
+import { setActivePinia } from 'pinia'
+import { expect, test, vi } from 'vitest'
+import { client } from '../host/client'
+import { rootStore } from '../store'
+import { usePageHead } from './page-head'
+import { openPage } from './trial-page'
+
+test("what a page sets in the host is undone when it is left, and missing share data hides the last page's", async () => {
+  vi.useFakeTimers()
+  setActivePinia(rootStore)
+  window.isClient = window.isAndroid = true
+  const call = vi.spyOn(client, 'call')
+  const sent = () => call.mock.calls.splice(0).map(values => values.join(' '))
+  const page = openPage(() =>
+    usePageHead({
+      share: () => undefined,
+      hostBar: false,
+      statusBar: 'light',
+      rightButton: { title: '规则', link: '/rules' },
+      duration: 'D_10307',
+    }),
+  )
+  vi.runAllTimers()
+  expect(sent()).toEqual([
+    'setHeadState false',
+    'changeStatusBarColor {"type":2}',
+    expect.stringMatching(/^navigationRightArea .*"showStatus":true.*规则/),
+    'postDurationTack {"type":"update","eId":"D_10307"}',
+    'share {"show":false}',
+  ])
+  await page.leave()
+  expect(sent()).toEqual([
+    'setHeadState true',
+    'changeStatusBarColor {"type":1}',
+    'navigationRightArea {"showStatus":false}',
+    'postDurationTack {"type":"close","eId":""}',
+  ])
+})
