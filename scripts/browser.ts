@@ -3,12 +3,20 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from '@playwright/test'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+/** The shell without a window comes first: it needs far less time for each new page. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+]
 
 /** `BROWSER_PATH`, else a Chromium or Chrome on the path, else the one that Playwright has downloaded. */
 function findBrowser(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter)
-  const onPath = folders.flatMap(folder => names.map(name => join(folder, name)))
+  const onPath = names.flatMap(name => folders.map(folder => join(folder, name)))
   return process.env.BROWSER_PATH ?? [...onPath, chromium.executablePath()].find(existsSync)
 }
 
@@ -23,7 +31,7 @@ const hasChineseFont = () => Boolean(spawnSync('fc-list', [':lang=zh'], { encodi
 
 function installBrowser() {
   const isRootOnDebian = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
-  const packages = ['chromium', ...(hasChineseFont() ? [] : ['fonts-wqy-microhei'])]
+  const packages = ['chromium-headless-shell', ...(hasChineseFont() ? [] : ['fonts-wqy-microhei'])]
   const isInstalled =
     isRootOnDebian &&
     run('apt-get', 'update') &&
