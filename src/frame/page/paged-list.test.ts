@@ -1,4 +1,4 @@
-import { createApp, h, nextTick, ref, type Component } from 'vue'
+import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { CallFailure, type Rows } from '../server'
 import { usePagedList, type PageRequest } from './paged-list'
@@ -6,7 +6,6 @@ import PagedList from './PagedList.vue'
 import { useTabbedLists } from './tabbed-lists'
 import { openPage } from './trial-page'
 
-const List: Component = PagedList
 const full: Rows<number> = { rows: [1, 2] }
 const offline = new CallFailure({}, 'mesnetworktimeerror')
 const refused = new CallFailure({ code: 5, msg: '暂未开放' }, 'common')
@@ -128,7 +127,9 @@ test('each tab shows its own rows, loaded on its first view and again after a re
   const fetch = vi.fn(async (name: string) => ({ rows: [name], haveNextPage: false }))
   const { piece: lists } = openPage(() => useTabbedLists(() => tab.value, fetch))
   const root = document.createElement('div')
-  createApp(() => h(List, { of: lists.shown.value }, ({ rows }: Rows<string>) => h('b', rows.join()))).mount(root)
+  createApp(() =>
+    h(PagedList<string>, { of: lists.shown.value }, { default: ({ rows }: Rows<string>) => h('b', rows.join()) }),
+  ).mount(root)
   async function show(name: string) {
     tab.value = name
     await settled()
@@ -145,7 +146,7 @@ test('a failed page is asked once for each scroll', async () => {
   const nearScreen = vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 100, 375, 44))
   const fetch = answering(full, offline)
   const { piece: list } = openPage(() => usePagedList(fetch))
-  createApp(() => h(List, { of: list })).mount(document.createElement('div'))
+  createApp(() => h(PagedList<number>, { of: list })).mount(document.createElement('div'))
   async function scrollAfterPause() {
     await vi.advanceTimersByTimeAsync(1000)
     for (let frame = 0; frame < 15; frame++) {
