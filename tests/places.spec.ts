@@ -94,6 +94,18 @@ test('the wheels never join a province with the city of another', async ({ page 
   expect(asked.filter(place => place === '全国')).toHaveLength(1)
 })
 
+test('the wheels confirm no empty names after a failed load, and load again', async ({ page }) => {
+  await page.route('**/listMap?*provinceName*', route => route.abort(), { times: 1 })
+  await page.goto('/pieces/places')
+  await choose(page, '省市区')
+  await expect(page.getByText('天津市')).toBeVisible()
+  await choose(page, '确定')
+  await expect(page.getByText('地区加载失败，请重试')).toBeVisible()
+  await expect(page.getByText('东城区')).toBeVisible()
+  await choose(page, '确定')
+  await expect(answer(page)).toHaveText('{"provinceName":"北京市","cityName":"北京市","distName":"东城区"}')
+})
+
 test('the whole country is a choice where a page allows it', async ({ page }) => {
   await page.goto('/pieces/places')
   await choose(page, '全国省市')

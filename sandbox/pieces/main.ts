@@ -11,6 +11,10 @@ import Pictures from './pictures.vue'
 import Places from './places.vue'
 import Related from './related.vue'
 import Replies from './replies.vue'
+import Agreement from './service/agreement.vue'
+import ModelForm from './service/model-form.vue'
+import ModelOrder from './service/model-order.vue'
+import Tabs from './tabs.vue'
 
 const router = createEntryRouter(
   [
@@ -23,6 +27,10 @@ const router = createEntryRouter(
     { path: '/pictures', component: Pictures },
     { path: '/places', component: Places },
     { path: '/related', component: Related },
+    { path: '/tabs', component: Tabs },
+    { path: '/form', component: ModelForm },
+    { path: '/order/:number', component: ModelOrder },
+    { path: '/agreement', component: Agreement },
   ],
   '/pieces',
 )

@@ -2,7 +2,7 @@ import { ref, type Ref } from 'vue'
 import { uploadImage, type UploadPurpose } from '../pictures/upload'
 import { toast } from '../ui/toast'
 import { useLoadingToast } from './loading-toast'
-import { onPageLeft } from './page-life'
+import { useVisit } from './page-life'
 import { dataUrlOf, usePicturePicker, type PickedPicture } from './picture-picker'
 
 /**
@@ -14,8 +14,7 @@ export function usePictureCollection(businessType: UploadPurpose, limit = 9, pic
   const uploading = ref(0)
   const pick = usePicturePicker()
   const whileLoading = useLoadingToast()
-  let visit = 0
-  onPageLeft(() => visit++)
+  const markVisit = useVisit()
 
   const freePlaces = () => Math.max(0, limit - pictures.value.length - uploading.value)
 
@@ -33,7 +32,7 @@ export function usePictureCollection(businessType: UploadPurpose, limit = 9, pic
   }
 
   async function store(picked: PickedPicture[]) {
-    const startedIn = visit
+    const hasStayed = markVisit()
     const taken = picked.slice(0, freePlaces())
     uploading.value += taken.length
     const uploads: Promise<boolean>[] = []
@@ -47,7 +46,7 @@ export function usePictureCollection(businessType: UploadPurpose, limit = 9, pic
       isStored ? [] : `第${index + 1}图片上传失败`,
     )
     if (taken.length < picked.length) complaints.unshift(`图片已经大于${limit}张`)
-    if (visit === startedIn) toast({ message: complaints.join('\n'), duration: 5000 })
+    if (hasStayed()) toast({ message: complaints.join('\n'), duration: 5000 })
   }
 
   function add() {

@@ -1,0 +1,130 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+
+const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
+const damaged = { ...photo, buffer: Buffer.from('no picture') }
+
+const button = (page: Page, name: string) => page.getByRole('button', { name })
+const licence = (page: Page) => page.getByAltText('上传行驶证')
+const draft = (page: Page) => page.evaluate(() => JSON.parse(sessionStorage.getItem('modelBooking') ?? 'null'))
+
+async function choose(page: Page, tile: string, files: (typeof photo)[]) {
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, tile).tap()
+  await (await chooser).setFiles(files)
+  await expect(page.getByText('加载中...')).toBeHidden()
+}
+
+async function submit(page: Page, told: string) {
+  await button(page, '提交预约').tap()
+  await expect(page.getByRole('status').getByText(told)).toBeVisible()
+}
+
+async function chooseDay(page: Page, day: string) {
+  await button(page, '预约时间').tap()
+  await page.getByRole('radio', { name: day }).tap()
+}
+
+test.beforeEach(({ page }) => logIn(page))
+
+test('a form names the first thing missing, survives its agreement and a refusal, and sends what it shows', async ({ page }) => {
+  await surround(page, 'ios')
+  await page.goto('/pieces/form')
+  await submit(page, '请输入你的姓名')
+  await page.getByLabel('姓名').fill('错字')
+  await button(page, '清空').tap()
+  await expect(page.getByLabel('姓名')).toHaveValue('')
+  await page.getByLabel('姓名').fill('林晓')
+  await button(page, '换绑手机号').tap()
+  await answerHost(page, '保存修改')
+  await expect(page.getByText('138****0002')).toBeVisible()
+  await button(page, '城市').tap()
+  await answerHost(page, '杭州市')
+  await chooseDay(page, '今天')
+  for (const name of ['更换机油', '链条保养', '全车清洗', '链条保养']) await page.getByRole('checkbox', { name }).tap()
+  await page.getByLabel('车况说明').fill('冷车异响')
+  await expect(page.getByText('4/80')).toBeVisible()
+
+  await button(page, '添加图片').tap()
+  await answerHost(page, '选择 3 张')
+  await expect(page.getByAltText(/^图片\d/)).toHaveCount(3)
+  await expect(button(page, '添加图片')).toBeHidden()
+  await button(page, '删除图片2').tap()
+  await button(page, '上传行驶证').tap()
+  await answerHost(page, '选择 1 张')
+  await expect(page.getByText('点击重新上传')).toBeVisible()
+  expect(await hostCalls(page, 'iosOpenInput')).toHaveLength(1)
+
+  await page.getByRole('link', { name: '《保养服务协议》' }).tap()
+  await expect(page).toHaveURL(/agreement/)
+  await page.goBack()
+  await expect(page.getByAltText(/^图片\d/)).toHaveCount(2)
+  await submit(page, '请阅读并同意保养服务协议')
+  await page.getByRole('checkbox', { name: '已阅读并同意' }).check()
+  await submit(page, '今天已约满，请换个时间')
+
+  await chooseDay(page, '明天')
+  const shown = await licence(page).getAttribute('src')
+  const request = page.waitForRequest(/bookModelService/)
+  await submit(page, '预约成功')
+  expect(decodeURIComponent((await request).postData() ?? '')).toContain(shown)
+  await expect(page.getByText('林晓 138****0002')).toBeVisible()
+  expect(await draft(page)).toBeNull()
+})
+
+test('a picture slot keeps the earlier picture when a new one is unreadable or refused', async ({ page }) => {
+  await page.goto('/pieces/form')
+  await choose(page, '上传行驶证', [damaged])
+  await expect(page.getByText('图片上传失败')).toBeVisible()
+  await expect(licence(page)).toBeHidden()
+
+  await choose(page, '上传行驶证', [photo])
+  await expect(page.getByText('点击重新上传')).toBeVisible()
+  const { licence: stored } = await draft(page)
+  await page.reload()
+  await page.route('**/storage/', route => route.fulfill({ status: 403 }))
+  await choose(page, '上传行驶证', [photo])
+  await expect(page.getByText('图片上传失败')).toBeVisible()
+  await expect(licence(page)).toHaveAttribute('src', stored)
+  expect(await draft(page)).toMatchObject({ licence: stored })
+})
+
+test("an order's actions follow its state", async ({ page }) => {
+  await page.goto('/pieces/order/BY20260001')
+  await expect(page.getByText(/剩余 1[45]:\d\d/)).toBeVisible()
+  await expect(page.getByText('付款时间')).toBeHidden()
+  await button(page, '去支付').tap()
+  await expect(page.getByText('付款时间')).toBeVisible()
+  await expect(button(page, '去支付')).toBeHidden()
+
+  await button(page, '取消订单').tap()
+  await page.getByRole('radio', { name: '时间不合适' }).tap()
+  await button(page, '确认取消').tap()
+  await expect(page.getByRole('heading', { name: '订单已取消' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
+test('a sheet closes by its mask and with its page, and the next page scrolls', async ({ page }) => {
+  await page.goto('/pieces/order/BY20260003')
+  await button(page, '再次预约').tap()
+  await button(page, '预约时间').tap()
+  await page.touchscreen.tap(180, 100)
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await button(page, '预约时间').tap()
+  await expect(page.locator('body')).toHaveCSS('overflow', 'hidden')
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.locator('body')).toHaveCSS('overflow', 'visible')
+})
+
+test('tabs stick below a head that clears the status bar, and the chosen one comes into view', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/pieces/tabs')
+  await expect(page.locator('.header-nav')).toHaveCSS('padding-top', '24px')
+  await page.evaluate(() => scrollTo(0, 600))
+  await expect.poll(async () => (await page.getByRole('tablist').boundingBox())?.y).toBeCloseTo(24 + 44, 0)
+  await page.getByRole('tab', { name: '已取消' }).dispatchEvent('click')
+  await expect(page.getByRole('tab', { name: '已取消' })).toBeInViewport({ ratio: 0.9 })
+})
