@@ -28,7 +28,9 @@ async function chooseDay(page: Page, day: string) {
 
 test.beforeEach(({ page }) => logIn(page))
 
-test('a form names the first thing missing, survives its agreement and a refusal, and sends what it shows', async ({ page }) => {
+test('a form names the first thing missing, survives its agreement and a refusal, and sends what it shows', async ({
+  page,
+}) => {
   await surround(page, 'ios')
   await page.goto('/pieces/form')
   await submit(page, '请输入你的姓名')

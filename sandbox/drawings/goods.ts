@@ -31,11 +31,12 @@ const goods: Record<string, (colour: string) => string> = {
     <rect x="98" y="198" width="204" height="136" rx="22" fill="${colour}"/><circle cx="200" cy="256" r="18" fill="#262a33"/><path stroke="#262a33" stroke-width="12" d="M200 262v34"/>`,
 }
 
-export const goodsPicture = (chance: Chance) =>
+/** "goods/oil" and "goods/oil/2" show oil; any other name shows one of the goods. */
+export const goodsPicture = (chance: Chance, [kind]: string[] = []) =>
   svg(
     400,
     400,
     `<rect width="400" height="400" fill="${chance.pick(backdrops)}"/>
     <ellipse cx="200" cy="350" rx="120" ry="12" fill="#1f2329" fill-opacity=".1"/>
-    ${goods[chance.pick(Object.keys(goods))](chance.pick(colours))}`,
+    ${goods[Object.keys(goods).find(name => name === kind) ?? chance.pick(Object.keys(goods))](chance.pick(colours))}`,
   )

@@ -35,7 +35,7 @@ export type Submit<Values extends unknown[] = []> = ((...values: Values) => Prom
  */
 export function useSubmit<Values extends unknown[], Answer>(
   send: (...values: Values) => Promise<Answer>,
-  steps: Steps<NoInfer<Values>, NoInfer<Answer>> = {},
+  steps: NoInfer<Steps<Values, Answer>> = {},
 ): Submit<Values> {
   const { may, check, confirm, mask, failure = '网络连接失败，请稍后再试', success, wait, done, once = false } = steps
   const isRunning = ref(false)
