@@ -12,6 +12,7 @@ import { forMostPages, weighFirstViews } from './build/first-views.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
 import { oldWebViews, polyfills } from './build/old-web-views.ts'
 import { quickModules } from './build/quick-modules.ts'
+import { dropBlanksAtTags } from './build/template-blanks.ts'
 import { standIns } from './sandbox/plugin.ts'
 import { readSettings } from './src/frame/settings.ts'
 
@@ -24,7 +25,11 @@ const kitStyles = readdirSync(here('node_modules/vant/es'))
 /** How sources become modules: in the product, and where the stand-ins show a piece of it by itself. */
 const sources = () => ({
   resolve: { alias: { '@': here('src'), '@sandbox': here('sandbox') } },
-  plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] }), ownKitIcons()],
+  plugins: [
+    vue({ template: { compilerOptions: { nodeTransforms: [dropBlanksAtTags] } } }),
+    components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+    ownKitIcons(),
+  ],
   css: {
     // 1 rem is 100 px on a phone 375 px wide, the width that pages are drawn for. The first paint comes before that root.
     postcss: {
