@@ -91,7 +91,7 @@ function versionDetail({ query }: Call) {
     goodPic: vehiclePicture(model.goodId),
     carName: `${model.brand.brandName} ${model.goodName}`,
     imgCount: version.carId % 5 ? 24 : 0,
-    discount: version.carId % 2 ? '0.0' : `现价¥${(Number(version.goodPrice) - 1200).toLocaleString('en')}`,
+    discount: version.carId % 2 ? '0.0' : `现价¥${Number(version.goodPrice) - 1200}`,
   }
 }
 
