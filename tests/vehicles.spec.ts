@@ -56,7 +56,7 @@ test('the filter keeps its conditions for the way back, and filters anew at each
   await cards.first().click()
   await expect(page).toHaveURL(/vehicle-details/)
   await page.goBack()
-  await expect(page.locator('.conditions')).toHaveText('踏板1-3万')
+  await expect(page.locator('.conditions li')).toHaveText(['踏板', '1-3万'])
 
   const prices = page.getByRole('button', { name: '价格', exact: true })
   await prices.click()
