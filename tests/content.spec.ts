@@ -106,7 +106,7 @@ test('following an author stays after a reload', async ({ page }) => {
   await page.goto('/pieces/moments')
   const theirs = page
     .getByRole('link')
-    .filter({ hasText: '小鹿不乱撞' })
+    .filter({ hasText: '追风的阿杰' })
     .filter({ hasText: '给破晓135换了把手' })
     .getByRole('button', { name: '关注' })
   await expect(theirs).toHaveCount(2)
