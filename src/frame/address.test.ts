@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { queryText, safeAddress, withoutSession, withQuery } from './address'
+import { queryText, safeAddress, withoutSecrets, withoutSession, withQuery } from './address'
 
 test.each([
   ['https://m.host/posts/1?token=abc&id=2#reply', 'https://m.host/posts/1?id=2#reply'],
@@ -48,4 +48,12 @@ test.each([
   [[], ''],
 ])('a query value of %j reads as %j', (value, text) => {
   expect(queryText(value)).toBe(text)
+})
+
+test.each([
+  ['/view?url=https%3A%2F%2Fh%2F%23%2F%3Ft%3Dabc%26n%3D1', '/view?url=https%3A%2F%2Fh%2F%23%2F%3F%26n%3D1'],
+  ['/view?url=https://h/%23/?n=1%26t=abc&title=a', '/view?url=https://h/%23/?n=1%26&title=a'],
+  ['/empower?code=abc&state=1&id=2&uid=5', '/empower?id=2'],
+])('%s is logged as %s', (address, logged) => {
+  expect(withoutSecrets(address)).toBe(logged)
 })

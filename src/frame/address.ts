@@ -1,16 +1,24 @@
 import { settings } from './settings'
 
-const session = '(?:token|uid|mobile|username)'
-const inQuery = new RegExp(`([?&])${session}=[^&#]*`, 'gi')
-const inEncodedQuery = new RegExp(`(%3F|%26)${session}%3D.*?(?=%26|%23|&|#|$)`, 'gi')
+/** Removes names from an address's query, and from the addresses nested in it. */
+function without(names: string) {
+  const inQuery = new RegExp(`([?&])(?:${names})=[^&#]*`, 'gi')
+  const inEncodedQuery = new RegExp(`(%3F|%26)(?:${names})(?:%3D|=).*?(?=%26|%23|&|#|$)`, 'gi')
+  return (address: string) =>
+    address
+      .replace(inEncodedQuery, '$1')
+      .replace(inQuery, '$1')
+      .replace(/([?&])&+/g, '$1')
+      .replace(/[?&](?=#|$)/g, '')
+}
+
+const session = 'token|uid|mobile|username'
 
 /** An address as it may leave the page: sessions come in by address and must not go out again. */
-export const withoutSession = (address: string) =>
-  address
-    .replace(inEncodedQuery, '$1')
-    .replace(inQuery, '$1')
-    .replace(/([?&])&+/g, '$1')
-    .replace(/[?&](?=#|$)/g, '')
+export const withoutSession = without(session)
+
+/** An address for logs, which nobody opens again: also without a partner's token and the codes of an authorisation. */
+export const withoutSecrets = without(`${session}|t|code|state`)
 
 /** A query value as text: a repeated name gives its first value, a missing one the empty text. */
 export function queryText(value: unknown): string {

@@ -1,5 +1,5 @@
 import { callByName } from './server'
-import { withoutSession } from './address'
+import { withoutSecrets } from './address'
 
 type Parameters = Record<string, string | number | boolean | undefined | null>
 
@@ -20,12 +20,12 @@ function deliver() {
   if (events.length) callByName('trackEvent', { events }).catch(() => {})
 }
 
-/** Addresses among the parameters go out without the reader's session. */
+/** Addresses among the parameters go out without the reader's session and other secrets. */
 const clean = (params: Parameters) =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => [
       name,
-      typeof value === 'string' && value.includes('?') ? withoutSession(value) : value,
+      typeof value === 'string' && value.includes('?') ? withoutSecrets(value) : value,
     ]),
   )
 

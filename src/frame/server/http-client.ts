@@ -26,6 +26,8 @@ export interface Request {
   headers?: Record<string, string>
   /** In place of the reader's own token. */
   token?: string
+  /** Milliseconds */
+  timeout?: number
 }
 
 const patience = 15_000
@@ -53,14 +55,14 @@ function parse(text: string): unknown {
 }
 
 /** Every way to fail ends in a rejection of the response's own shape, whose `data` is always an object. */
-function send({ url, method = 'get', params, data, headers = {}, token = storedToken() }: Request): Promise<Response> {
+function send({ url, method = 'get', params, data, headers = {}, token = storedToken(), timeout = patience }: Request): Promise<Response> {
   const query = toQuery(params)
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
     const fail = () => reject({ data: asObject(parse(request.responseText)), statusText: emptyWords.noAnswer })
     request.open(method.toUpperCase(), address)
-    request.timeout = patience
+    request.timeout = timeout
     request.onerror = request.ontimeout = request.onabort = fail
     request.onload = () => {
       const answer = parse(request.responseText)
