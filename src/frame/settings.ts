@@ -21,6 +21,15 @@ const defaults = {
   /** Static pictures of the mobile web site. */
   picturesBase: '/static/img/',
 
+  // The inspection service
+  /** Its API and web pages. Empty: the mobile web site's origin. */
+  inspectionOrigin: '',
+  inspectionBucket: '/inspection-bucket',
+  /** "latitude,longitude" of a rider who can't be located. */
+  inspectionFallbackPosition: '29.584892,106.584753',
+  /** Hosts whose TLS pages its web view shows. "self" is the program's own origin, also without TLS. */
+  webViewAllowedHosts: 'self',
+
   // Outside scripts
   wechatSdk: '/outside/wechat-sdk.js',
   mapScript: '/outside/map.js',

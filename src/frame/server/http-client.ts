@@ -55,7 +55,15 @@ function parse(text: string): unknown {
 }
 
 /** Every way to fail ends in a rejection of the response's own shape, whose `data` is always an object. */
-function send({ url, method = 'get', params, data, headers = {}, token = storedToken(), timeout = patience }: Request): Promise<Response> {
+function send({
+  url,
+  method = 'get',
+  params,
+  data,
+  headers = {},
+  token = storedToken(),
+  timeout = patience,
+}: Request): Promise<Response> {
   const query = toQuery(params)
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {

@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { httpClient } from '@/frame/server'
+import { storeSession } from '@/frame/session'
+import { callInspectionApi } from './client'
+
+vi.mock('@/frame/server/http-client', () => ({ httpClient: Object.assign(vi.fn(), { post: vi.fn() }) }))
+
+const [partner, login] = [vi.mocked(httpClient), vi.mocked(httpClient.post)]
+const call = () => callInspectionApi('get', '/scheme/1')
+const minute = 60_000
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  storeSession({ uid: 1, token: 'main', mobile: '13800000001' })
+  partner.mockReset().mockResolvedValue({ data: { code: 200 }, statusText: '' })
+  login.mockReset().mockResolvedValue({ data: { code: 0, data: { token: 'hv', expiresIn: 60 } }, statusText: '' })
+})
+afterEach(() => void vi.useRealTimers())
+
+test('calls of one turn share one login and carry only the partner token', async () => {
+  await Promise.all([call(), call(), call()])
+  expect(login).toHaveBeenCalledOnce()
+  expect(partner).toHaveBeenCalledTimes(3)
+  expect(partner.mock.lastCall?.[0]).toMatchObject({ token: '', headers: { Authorization: 'Bearer hv' } })
+})
+
+test.each([
+  ['is kept 39 minutes later', () => vi.advanceTimersByTime(39 * minute), 1],
+  ['is renewed less than 20 minutes before its end', () => vi.advanceTimersByTime(41 * minute), 2],
+  ['is renewed for another account', () => storeSession({ uid: 2, token: 'other', mobile: '13800000002' }), 2],
+])('a token of an hour %s', async (_, change, logins) => {
+  await call()
+  change()
+  await call()
+  expect(login).toHaveBeenCalledTimes(logins)
+})
+
+test.each([
+  ['用户未登录', () => localStorage.clear()],
+  ['token获取失败', () => login.mockRejectedValue({ data: {}, statusText: '' })],
+  ['token获取失败', () => login.mockResolvedValue({ data: { code: 0, data: null }, statusText: '' })],
+])('%s sends nothing and frees the lock', async (message, prepare) => {
+  prepare()
+  await expect(call()).rejects.toThrow(message)
+  expect(partner).not.toHaveBeenCalled()
+  expect(localStorage.getItem('hvLogging')).toBe('0')
+})
+
+test('a lock that another view left behind is waited for, at most a minute', async () => {
+  localStorage.setItem('hvLogging', '1')
+  const answer = call()
+  await vi.advanceTimersByTimeAsync(minute - 1000)
+  expect(login).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(2000)
+  await answer
+  expect(localStorage.getItem('hvLogging')).toBe('0')
+})

@@ -1,0 +1,82 @@
+import { answerOf, CallFailure, httpClient, read, webOrigin, type Request } from '@/frame/server'
+import { getUserInfo, readStored, store } from '@/frame/session'
+import { settings } from '@/frame/settings'
+
+export const inspectionOrigin = settings.inspectionOrigin || webOrigin
+
+/** Where the main API takes what concerns inspection orders. */
+export const mainApiPath = 'transaction/dezurSecondHandCarHvTestController'
+
+const minute = 60_000
+const renewalMargin = 20 * minute
+const longestLogin = minute
+const notLoggedIn = 401
+
+export const inspectionToken = () => localStorage.getItem('hvToken') ?? ''
+
+const isLocked = () => Boolean(Number(localStorage.getItem('hvLogging')))
+
+/** Another view of the app may be logging in. One that was closed meanwhile has left its lock behind. */
+async function untilUnlocked() {
+  const startedAt = Date.now()
+  while (isLocked() && Date.now() - startedAt <= longestLogin) await new Promise(resolve => setTimeout(resolve, 500))
+}
+
+function dropStaleToken(mobile: string) {
+  const { loginTime, expiresIn } = readStored(localStorage, 'hvUser')
+  const expiresAt = read.number(loginTime) + read.number(expiresIn) * minute - renewalMargin
+  const isFresh = Date.now() <= expiresAt && mobile && localStorage.getItem('hvMobile') === mobile
+  if (!isFresh) ['hvUser', 'hvToken', 'hvMobile'].forEach(key => localStorage.removeItem(key))
+}
+
+const withoutToken = (msg: string) => new CallFailure({ code: notLoggedIn, msg }, 'common')
+
+async function loginInspectionService(mobile: string) {
+  localStorage.setItem('hvLogging', '1')
+  const user = await answerOf(httpClient.post(`${mainApiPath}/auth/mobile/login`, { mobile }), read.record).catch(
+    () => undefined,
+  )
+  if (!user?.token) throw withoutToken('token获取失败')
+  store(localStorage, 'hvUser', { ...user, loginTime: Math.floor(Date.now() / 1000) * 1000 })
+  localStorage.setItem('hvToken', read.text(user.token))
+  localStorage.setItem('hvMobile', mobile)
+}
+
+async function obtainToken() {
+  await untilUnlocked()
+  try {
+    const user = getUserInfo()
+    const mobile = read.text(user.mobile)
+    dropStaleToken(mobile)
+    if (!user.uid) throw withoutToken('用户未登录')
+    if (!inspectionToken()) await loginInspectionService(mobile)
+    return inspectionToken()
+  } finally {
+    localStorage.setItem('hvLogging', '0')
+  }
+}
+
+let pendingToken: Promise<string> | undefined
+
+/** A valid token of the service. Calls at the same time share one login. */
+export const freshToken = () => (pendingToken ??= obtainToken().finally(() => (pendingToken = undefined)))
+
+/** The reader's token of the app never goes to the partner. */
+const inspectionClient = (request: Request, bearer: string) =>
+  httpClient({
+    ...request,
+    url: `${inspectionOrigin}/proc-open${request.url}`,
+    token: '',
+    headers: { Authorization: `Bearer ${bearer}` },
+    timeout: 30_000,
+  })
+
+/** The payload of a call to the service's own API, whose code of success is 200. */
+export async function callInspectionApi(
+  method: 'get' | 'post' | 'put',
+  url: string,
+  values: Record<string, unknown> = {},
+) {
+  const request = method === 'get' ? { method, url, params: values } : { method, url, data: values }
+  return answerOf(inspectionClient(request, await freshToken()), payload => payload, [200])
+}

@@ -1,0 +1,74 @@
+import { onMounted, reactive, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { queryText } from '@/frame/address'
+import { optional, useVisit } from '@/frame/page'
+import { trackEvent } from '@/frame/tracking'
+import { messageBox } from '@/frame/ui/message-box'
+import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
+import { trackedPackage } from '../package-tracking'
+import { emptyForm, formOfOrder, type OrderForm } from './order-form'
+import { readSavedForm, removeSavedForm, savedFormNo, saveForm } from './saved-form'
+
+/** The first choice of these doesn't save the form yet, a later change does. A chosen vehicle always does. */
+function saveOnChange(form: OrderForm) {
+  const entries = [() => form.checkDate, () => form.userPhoneId, () => form.orgId, () => form.door.address]
+  entries.forEach(entry => watch(entry, (_, before) => before && saveForm(form)))
+  watch(
+    () => form.vehicle.seriesId || form.vehicle.otherVeveName,
+    vehicle => vehicle && saveForm(form),
+  )
+}
+
+/** The form as its address asks for it: empty, with an earlier order, or as it was saved. */
+export function useOrderForm() {
+  const { query } = useRoute()
+  const orderNo = queryText(query.orderListNo)
+  const form = reactive(emptyForm(queryText(query.schemeKey) || (localStorage.getItem('schemeKey') ?? '')))
+  const markVisit = useVisit()
+
+  async function loadScheme() {
+    const key = String(form.schemeKey)
+    if (!key || String(form.scheme?.schemeKey) === key) return
+    const scheme = await optional(fetchInspectionScheme(key), loadFailure)
+    if (String(form.schemeKey) === key) form.scheme ??= scheme
+  }
+
+  /** Entries without a telephone keep the one that the form has. */
+  function fill({ userPhoneId, userPhoneText, ...entries }: Partial<OrderForm>) {
+    const isOtherScheme = String(entries.schemeKey) !== String(form.schemeKey)
+    Object.assign(form, entries, userPhoneText ? { userPhoneId, userPhoneText } : {})
+    if (isOtherScheme) form.scheme = entries.scheme
+    return loadScheme()
+  }
+
+  async function offerSavedForm() {
+    const saved = readSavedForm()
+    if (!saved) return
+    const hasStayed = markVisit()
+    const answer = await messageBox({
+      title: '提示',
+      message: '是否使用之前未提交的信息？',
+      showCancelButton: true,
+      closeOnPopstate: false,
+    })
+    if (answer === 'confirm') await fill(saved.form)
+    // Leaving the page closes the question too, which is no refusal.
+    else if (hasStayed()) removeSavedForm()
+  }
+
+  async function fillFromOrder() {
+    const order = await optional(fetchInspectionOrder(orderNo), loadFailure)
+    if (order) await fill(formOfOrder(order))
+  }
+
+  onMounted(async () => {
+    const restored = orderNo === savedFormNo ? readSavedForm() : undefined
+    if (!orderNo) offerSavedForm()
+    const isReorder = orderNo && orderNo !== savedFormNo
+    await Promise.all([restored ? fill(restored.form) : loadScheme(), isReorder && fillFromOrder()])
+    trackEvent('P_40769', trackedPackage(form.scheme))
+  })
+
+  saveOnChange(form)
+  return form
+}

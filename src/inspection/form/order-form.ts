@@ -1,0 +1,112 @@
+import { atDoor, atStore } from '../order-states'
+import type { InspectionOrder, InspectionScheme } from '../records'
+
+type Id = string | number
+
+export interface Vehicle {
+  seriesId: Id
+  seriesName: string
+  brandName: string
+  modelId: Id
+  /** A vehicle typed in by hand. A form has this or a series, never both. */
+  otherVeveName: string
+  /** The vehicle as the form shows it. */
+  carName: string
+}
+
+/** Where the inspector comes to. */
+export interface DoorPlace {
+  cityCode: Id
+  cityName: string
+  address: string
+  latitude: Id
+  longitude: Id
+}
+
+export interface OrderForm {
+  schemeKey: Id
+  scheme?: InspectionScheme
+  way: number
+  /** "YYYY-MM-DD" */
+  checkDate: string
+  userPhoneId: Id
+  userPhoneText: string
+  vehicle: Vehicle
+  orgId: Id
+  /** The city whose stores are listed, if it isn't the rider's own. */
+  storeCity: string
+  door: DoorPlace
+}
+
+export const noVehicle: Vehicle = {
+  seriesId: '',
+  seriesName: '',
+  brandName: '',
+  modelId: '',
+  otherVeveName: '',
+  carName: '',
+}
+
+export const noPlace: DoorPlace = { cityCode: '', cityName: '', address: '', latitude: '', longitude: '' }
+
+export const emptyForm = (schemeKey: string): OrderForm => ({
+  schemeKey,
+  way: atStore,
+  checkDate: '',
+  userPhoneId: '',
+  userPhoneText: '',
+  vehicle: noVehicle,
+  orgId: '',
+  storeCity: '',
+  door: noPlace,
+})
+
+export const typedVehicle = (name: string): Vehicle => ({ ...noVehicle, otherVeveName: name, carName: name })
+
+export const seriesVehicle = (series: Pick<Vehicle, 'seriesId' | 'seriesName' | 'brandName'>): Vehicle => ({
+  ...noVehicle,
+  ...series,
+  carName: `${series.brandName} ${series.seriesName}`.trim(),
+})
+
+/** What an earlier order brings into the form. Its date has to be chosen anew. */
+export function formOfOrder(order: InspectionOrder): Partial<OrderForm> {
+  const { seriesId, modelId, brandName, cxiName, veveName, cityCode, city, checkAddr, location } = order
+  return {
+    schemeKey: order.schemeKey,
+    checkDate: '',
+    userPhoneId: order.userPhoneId,
+    userPhoneText: order.userPhone.replace(/^(\d{3})\d{4}/, '$1****'),
+    vehicle: seriesId
+      ? { ...noVehicle, seriesId, modelId, brandName, seriesName: cxiName, carName: veveName }
+      : typedVehicle(veveName),
+    ...(order.serviceWay === atDoor
+      ? { way: atDoor, door: { cityCode, cityName: city, address: checkAddr, ...location } }
+      : { way: atStore, storeCity: city, orgId: order.checkOrg.orgId }),
+  }
+}
+
+/** The form's part of the request that creates the order. */
+export function orderBodyOf({ schemeKey, scheme, way, checkDate, userPhoneId, vehicle, orgId, door }: OrderForm) {
+  const isAtDoor = way === atDoor
+  const { cityCode, address, latitude, longitude } = isAtDoor ? door : noPlace
+  const { modelId, otherVeveName, seriesId, carName } = vehicle
+  return {
+    schemeKey,
+    schemeName: `${scheme?.schemeName ?? ''} ${scheme?.subContent1 ?? ''}`,
+    checkDate,
+    userPhoneId,
+    modelId,
+    otherVeveName,
+    seriesId,
+    carName,
+    cityCode,
+    checkAddr: address,
+    latitude,
+    longitude,
+    orgId: isAtDoor ? '' : orgId,
+    type: isAtDoor ? 1 : null,
+    hasTbtc: 0,
+    checkerId: 0,
+  }
+}

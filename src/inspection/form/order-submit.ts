@@ -1,0 +1,49 @@
+import type { Ref } from 'vue'
+import { firstComplaint } from '@/frame/form/checks'
+import { goTo, useSubmit } from '@/frame/page'
+import { trackEvent } from '@/frame/tracking'
+import { createInspectionOrder } from '../api'
+import { orderPage, paymentPage } from '../links'
+import { atDoor, userOrderState, wayTexts } from '../order-states'
+import { trackedPackage } from '../package-tracking'
+import { forgetTypedVehicle } from '../vehicle/hand-over'
+import type { ContactPhone } from './contact-phone'
+import { orderBodyOf, type OrderForm } from './order-form'
+import { removeSavedForm } from './saved-form'
+
+/** Verifies a new telephone first, then checks the rest of the form and creates the order. */
+export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: Ref<boolean>) {
+  async function create() {
+    const isAtDoor = form.way === atDoor
+    trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way] })
+    const created = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
+    removeSavedForm()
+    forgetTypedVehicle()
+    return {
+      orderNo: created.checkOrderNo,
+      isAtDoor,
+      isPriced: created.userOrderState === userOrderState.awaitingPayment,
+    }
+  }
+
+  const order = useSubmit(create, {
+    check: () =>
+      firstComplaint([
+        [!form.vehicle.seriesId && !form.vehicle.otherVeveName, '请选择品牌机系！'],
+        [!(form.way === atDoor ? form.door.address : form.orgId), '请选择地址！'],
+        [!hasAgreed.value, '请先阅读并同意《用户隐私保护协议》和《检测服务合同》'],
+      ]),
+    success: ({ isAtDoor, isPriced }) => (isAtDoor && isPriced ? '费用计算完成！' : '提交成功！'),
+    done: ({ orderNo, isAtDoor, isPriced }) =>
+      goTo(isPriced && !isAtDoor ? paymentPage(orderNo) : orderPage(orderNo), { replace: true }),
+  })
+
+  return useSubmit(async () => phone.needsCode && phone.verify(), {
+    check: () =>
+      firstComplaint([
+        [!form.checkDate, '请选择检测时间！'],
+        [!form.userPhoneText, '请填写联系电话'],
+      ]) || phone.complaint(),
+    done: () => order(),
+  })
+}

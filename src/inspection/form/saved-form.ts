@@ -1,0 +1,62 @@
+import { formatDate } from '@/frame/format'
+import { read } from '@/frame/server'
+import { readStored, store } from '@/frame/session'
+import { atDoor, atStore } from '../order-states'
+import { readLocation, readScheme } from '../records'
+import { seriesVehicle, typedVehicle, type OrderForm } from './order-form'
+
+const { asSent, number, text } = read
+
+const key = 'operationData'
+
+/** In place of an order's number, asks the order form to restore the saved form. */
+export const savedFormNo = '99999'
+
+export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: OrderForm) {
+  const { seriesId, seriesName, brandName, modelId, otherVeveName } = vehicle
+  store(localStorage, key, {
+    ...entries,
+    data: scheme ?? {},
+    type: way,
+    seriesId,
+    seriesName,
+    brandName,
+    modelId,
+    modelName: '',
+    otherVeveName,
+    hasTbtc: 0,
+    location: { longitude: door.longitude, latitude: door.latitude },
+    checkAddr: door.address,
+    cityCode: door.cityCode,
+    city: way === atDoor ? door.cityName : storeCity,
+    submitDate: formatDate(Date.now(), 'YYYY-MM-DD'),
+  })
+}
+
+/** The unsubmitted form and the day it was saved; nothing when none is stored or it can't be read. */
+export function readSavedForm() {
+  const raw = readStored(localStorage, key)
+  if (!Object.keys(raw).length) return undefined
+  const scheme = readScheme(raw.data)
+  const series = { seriesId: asSent(raw.seriesId), seriesName: text(raw.seriesName), brandName: text(raw.brandName) }
+  const door = { cityCode: asSent(raw.cityCode), cityName: text(raw.city), address: text(raw.checkAddr) }
+  const form = {
+    schemeKey: asSent(raw.schemeKey),
+    scheme: scheme.schemeKey ? scheme : undefined,
+    checkDate: text(raw.checkDate),
+    userPhoneId: asSent(raw.userPhoneId),
+    userPhoneText: text(raw.userPhoneText),
+    vehicle: series.seriesId
+      ? { ...seriesVehicle(series), modelId: asSent(raw.modelId) }
+      : typedVehicle(text(raw.otherVeveName)),
+    orgId: asSent(raw.orgId),
+    ...(number(raw.type) === atDoor
+      ? { way: atDoor, door: { ...door, ...readLocation(raw.location) } }
+      : { way: atStore, storeCity: text(raw.city) }),
+  } satisfies Partial<OrderForm>
+  return { form, submitDate: text(raw.submitDate) }
+}
+
+export type SavedOrderForm = NonNullable<ReturnType<typeof readSavedForm>>
+
+export const removeSavedForm = () => localStorage.removeItem(key)

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { framedAddress } from './framed-address'
+
+test.each([
+  ['https://partner.example/rpth5/#/?t=1', 'partner.example', true],
+  ['http://partner.example/', 'partner.example', false],
+  ['https://partner.example.evil.example/', 'partner.example', false],
+  ['https://partner.example@evil.example/', 'partner.example', false],
+  ['/privacy', 'partner.example', false],
+  ['/privacy', 'self', true],
+  ['//evil.example/', 'self', false],
+  ['javascript:alert(1)', 'self', false],
+  ['', 'self', false],
+])('%s with the hosts %s is shown: %s', (address, hosts, isShown) => {
+  expect(Boolean(framedAddress(address, hosts))).toBe(isShown)
+})

@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+
+test.beforeEach(async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+})
+
+const form = '/hv-test/confirm-order?schemeKey=10003'
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const toast = (page: Page) => page.locator('.toast')
+const store = (page: Page, name: string) => page.getByRole('radio', { name })
+
+async function chooseDate(page: Page) {
+  await button(page, '检测时间').click()
+  await page.locator('.van-calendar__confirm').click()
+}
+
+async function openBrand(page: Page) {
+  await button(page, '品牌机系').click()
+  await button(page, '傲岭').click()
+}
+
+async function chooseSeries(page: Page, name = /^巡山/) {
+  await openBrand(page)
+  await button(page, name).click()
+  await expect(button(page, '品牌机系')).toContainText('傲岭 ')
+}
+
+const agree = (page: Page) => page.getByText('我已阅读并同意').click()
+
+function ordersSent(page: Page) {
+  const bodies: unknown[] = []
+  page.on('request', request => request.url().endsWith('/hv/order') && bodies.push(request.postDataJSON()))
+  return bodies
+}
+
+test('a rider orders at a store with a new telephone and pays', async ({ page }) => {
+  const sent = ordersSent(page)
+  await page.goto('/hv-test/order-detail?schemeKey=10003')
+  await button(page, '￥299 立即下单').click()
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('请选择检测时间！')
+  await chooseDate(page)
+  await chooseSeries(page)
+  await store(page, '浦东店').click()
+  await agree(page)
+
+  const phone = page.getByLabel('联系电话')
+  await expect(phone).toHaveValue('138****0001')
+  await phone.press('Delete')
+  await expect(phone).toHaveValue('')
+  await phone.fill('13900001111')
+  await button(page, '获取验证码').click()
+  await expect(button(page, /^剩余\d+s$/)).toBeDisabled()
+  await page.getByLabel('验证码').fill('0000')
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('验证码校验错误')
+  await page.getByLabel('验证码').fill('1234')
+  await button(page, '确认支付').dblclick()
+
+  await expect(page.getByText(/剩余支付时间 \d+分/)).toBeVisible()
+  expect(sent).toMatchObject([{ orgId: 303, mobile: '13900001111', userPhoneId: 72, seriesId: 1010, type: null }])
+  await page.getByRole('radio', { name: '支付宝支付' }).click()
+  await button(page, '立即支付').dblclick()
+  await answerHost(page, '支付成功')
+  await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
+  expect(await hostCalls(page, 'payNew')).toEqual([
+    [{ orderNumber: 'PAY-HV1024', channelCode: 'ALI', wayCode: 'ALI_APP' }],
+  ])
+  expect(await page.evaluate(() => localStorage.getItem('operationData'))).toBeNull()
+})
+
+test('a door order in another city needs a place there, and the next form starts empty', async ({ page }) => {
+  const sent = ordersSent(page)
+  await page.goto('/hv-test/order-detail?schemeKey=10003')
+  await button(page, '￥299 立即下单').click()
+  await chooseDate(page)
+  await chooseSeries(page)
+  await agree(page)
+  await page.getByRole('tab', { name: '上门检测' }).click()
+  await expect(page.getByText('检测城市 上海市')).toBeVisible()
+
+  async function pickHangzhou(answer: string) {
+    await button(page, '修改').click()
+    await page.locator('.van-picker').getByText('杭州市').click()
+    await page.locator('.van-picker__confirm').click()
+    await answerHost(page, answer)
+    await button(page, '提交费用计算').click()
+  }
+  await pickHangzhou('取消')
+  await expect(toast(page)).toHaveText('请选择地址！')
+  await pickHangzhou('徐汇滨江')
+  await expect(toast(page)).toHaveText('费用计算完成！')
+  await expect(page).toHaveURL(/order-item/)
+  expect(sent).toMatchObject([{ cityCode: '330100', latitude: 31.1836, orgId: '', type: 1 }])
+
+  await page.goBack()
+  await button(page, '￥299 立即下单').click()
+  await expect(button(page, '品牌机系')).toHaveText('请选择')
+})
+
+test('a series replaces a typed vehicle, and one of another price range changes the package', async ({ page }) => {
+  const sent = ordersSent(page)
+  await page.goto(form)
+  await openBrand(page)
+  await page.getByText('未找到机系?').click()
+  await button(page, '确认').click()
+  await expect(toast(page)).toHaveText('请填写机系名！')
+  await page.getByLabel('机系名').fill('老款125')
+  await button(page, '确认').click()
+  await expect(button(page, '品牌机系')).toHaveText('傲岭老款125')
+
+  await chooseSeries(page, /^跃龙/)
+  await button(page, '取消').click()
+  await expect(button(page, '品牌机系')).toHaveText('请选择')
+  await chooseSeries(page, /^跃龙/)
+  await button(page, '确认修改').click()
+  await chooseDate(page)
+  await agree(page)
+  await store(page, '嘉定店').click()
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('该门店暂未开放预约')
+  expect(sent).toMatchObject([{ schemeKey: 10004, seriesId: 1017, otherVeveName: '' }])
+})
+
+test('a saved form keeps its store and telephone, and declining it removes it', async ({ page }) => {
+  await page.goto(form)
+  await chooseSeries(page)
+  await store(page, '浦东店').click()
+
+  await page.goto('/hv-test/my-order')
+  await button(page, '提交订单').click()
+  await expect(store(page, '浦东店')).toBeChecked()
+  await expect(page.getByLabel('联系电话')).toHaveValue('138****0001')
+  await expect(page.getByLabel('验证码')).toBeHidden()
+
+  await page.goto(form)
+  await button(page, '确认').click()
+  await expect(button(page, '品牌机系')).toContainText('傲岭 巡山')
+  await page.reload()
+  await button(page, '取消').click()
+  await page.goto('/hv-test/my-order')
+  await expect(page.getByText('订单号:HV1001')).toBeVisible()
+  await expect(page.getByText('未提交订单')).toBeHidden()
+})
+
+test('a store from the map joins the list; what is not offered is told', async ({ page }) => {
+  await page.goto('/hv-test/confirm-order?schemeKey=10001')
+  await page.getByText('查看地图').click()
+  await answerHost(page, 'Havrel检测杭州滨江店')
+  await expect(page.getByRole('radio').first()).toBeChecked()
+  await expect(store(page, '滨江店')).toBeChecked()
+  await page.locator('.store-line', { hasText: '嘉定店' }).getByText('距你').click()
+  await expect(toast(page)).toHaveText('定位信息不存在！')
+  await page.getByRole('tab', { name: '上门检测' }).click()
+  await expect(toast(page)).toHaveText('上门检测仅支持主体结构检测和全车深度检测')
+})

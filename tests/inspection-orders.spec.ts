@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, logIn, surround, test } from './world'
+
+test.beforeEach(async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+})
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const toast = (page: Page) => page.locator('.toast')
+const card = (page: Page, number: string) => page.locator('article', { hasText: number })
+const openOrder = (page: Page, number: string) => page.goto(`/hv-test/order-item?orderListNo=${number}`)
+
+test('the list opens after consent, pages to its end and shows a report', async ({ page }) => {
+  await page.goto('/hv-test/order-detail?schemeKey=10001')
+  await button(page, '我的订单').click()
+  await button(page, '同意').click()
+  await expect(card(page, 'HV1001')).toContainText('￥**')
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000)
+    await expect(page.locator('article')).toHaveCount(23, { timeout: 500 })
+  }).toPass()
+  await card(page, 'HV1005').getByText('查看报告').click()
+  await expect(page.frameLocator('iframe').getByText('R1005')).toBeVisible()
+})
+
+test('a paid order is cancelled with a reason, and the cancellation revoked', async ({ page }) => {
+  await openOrder(page, 'HV1003')
+  await button(page, '取消订单').click()
+  await expect(page.getByRole('link', { name: '《补充协议》' })).toBeVisible()
+  await button(page, '确认取消').click()
+  await expect(toast(page)).toHaveText('请填写取消原因！')
+  await page.getByText('计划取消').click()
+  await button(page, '确认取消').click()
+  await card(page, 'HV1003').getByText('撤销退款').click()
+  await button(page, '恢复订单').click()
+  await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
+  await page.goBack()
+  await expect(card(page, 'HV1003')).toContainText('待验车')
+})
+
+test('payment follows the agreement, and a cancelled payment leads back to the unpaid order', async ({ page }) => {
+  await openOrder(page, 'HV1002')
+  await button(page, '去支付').click()
+  await expect(button(page, /我已阅读（\ds）/)).toBeDisabled()
+  await button(page, '同意并继续').click()
+  await button(page, '立即支付').click()
+  await answerHost(page, '取消支付')
+  await expect(page.getByRole('heading', { name: '待支付' })).toBeVisible()
+  await expect(page.getByText('支付成功！')).toBeHidden()
+})
+
+test('an expired order is refused payment, and a paid one leads to the list', async ({ page }) => {
+  await page.goto('/hv-test/pay-order?orderNo=HV1008')
+  await expect(page.getByText('支付超时')).toBeVisible()
+  await button(page, '立即支付').click()
+  await expect(toast(page)).toHaveText('订单已超时，请重新下单')
+  await page.goto('/hv-test/pay-order?orderNo=HV1003')
+  await expect(page).toHaveURL(/my-order/)
+})
+
+test('a rating needs all four scores', async ({ page }) => {
+  await openOrder(page, 'HV1005')
+  await button(page, '服务评价').click()
+  const lines = ['总体', '检测项目', '检测师服务', '检测报告']
+  for (const [index, line] of lines.entries()) {
+    await button(page, '确认评价').click()
+    await expect(toast(page)).toHaveText(`请对${line}进行评价！`)
+    await page.getByRole('radiogroup', { name: line }).getByRole('radio').nth(index).click()
+  }
+  const rating = page.waitForRequest('**/appraise')
+  await button(page, '确认评价').click()
+  expect((await rating).postDataJSON()).toEqual({ checkOrderNo: 'HV1005', sum: 1, xm: 2, jcs: 3, bg: 4, comment: '' })
+  await expect(toast(page)).toHaveText('评价成功！')
+})
+
+test('ordering again fills the form but for the date', async ({ page }) => {
+  await openOrder(page, 'HV1006')
+  await button(page, '再次下单').click()
+  await expect(page.getByRole('radio', { name: '浦东店' })).toBeChecked()
+  await expect(page.getByRole('heading', { name: /主体结构检测/ })).toBeVisible()
+  await expect(button(page, '品牌机系')).toContainText('巡山')
+  await expect(button(page, '检测时间')).toHaveText('请选择')
+})
