@@ -37,7 +37,12 @@ const badges: Record<string, [colour: string, sign: string]> = {
   11: ['#c77700', 'M10 27V14l6 5 4-7 4 7 6-5v13z'],
   13: ['#0f7a56', 'M11 20l6 6 12-13'],
   15: ['#5a3a8a', 'M11 20l6 6 12-13'],
+  hangjia: ['#c77700', 'M14 12h12l5 7-11 12L9 19z'],
+  diyuqishi: ['#0f7a56', 'M20 10l9 3v7c0 6-4 9-9 11-5-2-9-5-9-11v-7z'],
+  zimeiti: ['#0b7f93', 'M16 12l13 8-13 8z'],
+  meiti: ['#173a73', 'M11 17h6l10-6v18l-10-6h-6z'],
 }
+Object.assign(badges, { daren_30: badges.creator, nvmotou: badges[8] })
 
 /** What stands after the names of certified riders. */
 export function badgePicture(name: string) {

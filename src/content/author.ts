@@ -79,7 +79,10 @@ export function readAuthored(raw: unknown): Authored {
   return { autherid: uid, auther: name, autherimg: avatar, certifyList, followType }
 }
 
-const badge = (mark: string | undefined) => mark && `${settings.picturesBase}certify/${mark}.png`
+/** The picture of a mark of `certification-marks.ts`. */
+export const badgePicture = (mark: string) => `${settings.picturesBase}certify/${mark}.png`
+
+const badge = (mark: string | undefined) => mark && badgePicture(mark)
 
 /** The badge after the name. Only the first certification counts, as everywhere. */
 export const nameBadge = ({ certifyList: [first] }: Author) => badge(markByName(first))
