@@ -33,3 +33,38 @@ export const fetchReplyContents = (id: Id) =>
   answerOf(callByName('fetchReplyContents', { id, autherid: getUserInfo().uid ?? '' }), payload =>
     read.list(read.record(payload).replyContentList, readReply),
   )
+
+function readCirclePreview(payload: unknown) {
+  if (!payload) return undefined
+  const from = read.record(payload)
+  return {
+    name: read.text(from.name),
+    logo: read.text(from.logo),
+    hoopOwnerAvatar: read.text(from.hoopOwnerAvatar),
+    hoopOwnerName: read.text(from.hoopOwnerName),
+    sex: read.number(from.sex),
+    num: read.number(from.num),
+    memberCnt: read.number(from.memberCnt),
+    creamNum: read.number(from.creamNum),
+    hoopAge: read.text(from.hoopAge),
+    description: read.text(from.description),
+    introduce: read.text(from.introduce),
+    newcomers: read.list(from.lastJoinList, read.record).map(({ avatar }) => read.text(avatar)),
+  }
+}
+
+export const fetchCirclePreview = (hoopId: Id) =>
+  answerOf(callByName('fetchCirclePreview', { hoopId }), readCirclePreview)
+
+export const fetchCircleGuide = (id: Id) =>
+  answerOf(callByName('fetchCircleGuide', { id }), payload => {
+    const { name, updateTime, content } = read.record(payload)
+    const guide = { name: read.text(name), updateTime: read.time(updateTime), content: read.text(content) }
+    return guide.name || guide.content ? guide : undefined
+  })
+
+/** Up to three topics or travelogues with the same labels, as `CRelativeRecommend` takes them. */
+export const fetchLabelRecommend = (labeltype: 'topic_detail' | 'travel_detail', itemid: Id) =>
+  answerOf(callByName('fetchLabelRecommend', { page: 1, type: `${labeltype};3`, labeltype, itemid }), payload =>
+    read.list(payload, read.record).slice(0, 3),
+  )
