@@ -1,14 +1,11 @@
-import { remember, type Area, type Call } from '../../call.ts'
+import { remember, type Area, type Call, type Example } from '../../call.ts'
 import { asAuthor, otherRiders } from '../../data/riders.ts'
 import { modelOf, modelRow, models } from '../../data/vehicles.ts'
-import { followTypeOf, readerOf } from '../frame/accounts.ts'
-import { commentsOf, likedBy } from '../content/threads.ts'
+import { readerOf } from '../frame/accounts.ts'
+import { listed, momentDetail, opened, pictures, repliesTo, type Moment } from './moments.ts'
 
 /** The circles of vehicle models and what riders post there. Every seventh model has no circle, every fifth circle no post. */
 const riders = otherRiders.slice(0, 6)
-
-const pictures = (...names: string[]) =>
-  names.map(name => ({ imgUrl: `/static/img/moment/${name}_600.jpg`, imgOrgUrl: `/static/img/moment/${name}.jpg` }))
 
 /** What a moment of each kind holds. `name` is the model's. */
 const kinds: ((name: string) => object)[] = [
@@ -57,8 +54,6 @@ const kinds: ((name: string) => object)[] = [
 const perModel = 100
 const posted = remember(() => new Map<number, Moment[]>())
 
-type Moment = Record<string, unknown>
-
 function momentsOf(call: Call, goodId: number): Moment[] {
   const model = modelOf(goodId)
   if (!model) return []
@@ -75,51 +70,9 @@ function momentsOf(call: Call, goodId: number): Moment[] {
   return [...(posted(call).get(goodId) ?? []), ...first]
 }
 
-const repliesTo = (call: Call, id: unknown) =>
-  commentsOf(call, String(id)).map(({ id: realityid, auther, wholeMessage }) => ({
-    realityid,
-    auther,
-    content: wholeMessage.replace(/\[[^\]]*\]/g, ''),
-  }))
-
-const likersOf = (call: Call, id: number) => {
-  const rider = likedBy(call, id, 0).praise ? readerOf(call) : undefined
-  const others = riders.map(asAuthor)
-  return [
-    ...(rider ? [{ autherid: rider.uid, autherimg: rider.avatar, gender: rider.gender }] : []),
-    ...others.slice(0, id % 7),
-  ]
+export const sharedCalls: Area = {
+  [momentDetail]: call => opened(call, momentsOf(call, Math.floor(Number(call.query.id) / perModel))),
 }
-
-function listed(call: Call, moment: Moment) {
-  const replies = repliesTo(call, moment.id)
-  return {
-    ...moment,
-    ...likedBy(call, String(moment.id), Number(moment.id) % 40),
-    followType: followTypeOf(call, String(moment.autherid)),
-    replycnt: replies.length,
-    replycontents: replies.slice(0, 3),
-    authers: likersOf(call, Number(moment.id)),
-  }
-}
-
-/** A moment on its own page, in blocks as every content item. */
-function opened(call: Call) {
-  const id = Number(call.query.id)
-  const moment = momentsOf(call, Math.floor(id / perModel)).find(other => other.id === id)
-  return (
-    moment && {
-      ...listed(call, moment),
-      viewcnt: 900 + (id % 700),
-      content: [
-        { type: '1', content: moment.content },
-        ...('imgs' in moment ? [{ type: '2', images: moment.imgs }] : []),
-      ],
-    }
-  )
-}
-
-export const sharedCalls: Area = { 'GET forum/wap/public/businessEssayController/action-22004': opened }
 
 export const calls: Area = {
   'GET web/fetchModelCircle': ({ query }) => {
@@ -159,3 +112,5 @@ export const calls: Area = {
     return null
   },
 }
+
+export const examples: Example[] = [{ address: '/circle-article/103200', shows: '圈子动态' }]
