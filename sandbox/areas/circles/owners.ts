@@ -26,7 +26,7 @@ const results: Record<string, object> = {
   3: { assessResult: 4, assessResultDesc: '未达标' },
 }
 
-const who = { userAvatar: owner.avatar, userName: owner.nickname, hoopName: '川藏线' }
+const who = { userAvatar: owner.avatar, userName: owner.nickname, hoopName: '成都骑士圈' }
 
 const lacking: Record<string, number> = { 82: 1, 83: 2 }
 
@@ -78,7 +78,7 @@ export const examples: Example[] = [
   { address: '/circle-monthly-active?id=1', shows: '实物奖品', ...inApp },
   { address: '/circle-monthly-active?id=2', shows: '能量奖品' },
   { address: '/circle-monthly-active?id=3', shows: '未达标', ...inApp },
-  { address: '/leader-explain?id=81&name=川藏线', shows: '可以申请', ...inApp },
+  { address: '/leader-explain?id=81&name=成都骑士圈', shows: '可以申请', ...inApp },
   { address: '/leader-explain?id=82&name=新手上路', shows: '需要实人认证', ...inApp },
-  { address: '/leader-apply?id=81&name=川藏线', shows: '申请表', ...inApp },
+  { address: '/leader-apply?id=81&name=成都骑士圈', shows: '申请表', ...inApp },
 ]

@@ -4,11 +4,11 @@ import { otherRiders, riderOf } from '../../data/riders.ts'
 /** Circles 81 and 82 (new, without members) have a preview. Guide 1 exists, guide 2 is withdrawn. */
 const circles: Record<string, { name: string; uid: number; members: number; hoopAge: string; description?: string }> = {
   81: {
-    name: '川藏线',
+    name: '成都骑士圈',
     uid: 1001,
     members: 28_640,
     hoopAge: '5年',
-    description: '走过的、正在走的、打算走的，都在这里。\n路况、住宿、修车点，每天有人更新。\n请勿发布广告和拼车信息。',
+    description: '住在成都的、路过成都的骑士，都在这里。\n路况、住宿、修车点，每天有人更新。\n请勿发布广告和拼车信息。',
   },
   82: { name: '新手上路', uid: 3005, members: 0, hoopAge: '1天' },
 }
@@ -31,7 +31,7 @@ export const calls: Area = {
     return {
       ...circle,
       logo: `/static/img/forum/${hoopId}.png`,
-      introduce: `来${circle.name}圈子，和同路人聊聊`,
+      introduce: `加入${circle.name}，和同路人聊聊`,
       hoopOwnerName: owner.nickname,
       hoopOwnerAvatar: owner.avatar,
       sex: owner.gender,
