@@ -17,17 +17,18 @@ const asksForWriter = ({ hash, path }: RouteLocationNormalizedLoaded) =>
 
 /**
  * For pages whose readers comment. While the address asks for it, show `<CCommentDetail>` in place of the
- * page's content; `show` gets the comment once it is written.
+ * page's content; `show` gets the comment once it is written. `ownHash` is a further hash that asks for it.
  */
-export function useCommentWriter(show: (written: WrittenComment) => void) {
+export function useCommentWriter(show: (written: WrittenComment) => void, ownHash?: RegExp) {
   const route = useRoute()
   const { path } = route
-  const isWriting = ref(asksForWriter(route))
+  const isAsked = () => asksForWriter(route) || Boolean(ownHash?.test(route.hash))
+  const isWriting = ref(isAsked())
 
   watch(
     () => route.fullPath,
     () => {
-      if (route.path === path) isWriting.value = asksForWriter(route)
+      if (route.path === path) isWriting.value = isAsked()
     },
   )
   if (isWriting.value) forgetWritten()

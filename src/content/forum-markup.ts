@@ -19,6 +19,8 @@ export type Block =
   | { kind: 'picture'; address: string; shown: string }
   /** On the outside video site. */
   | { kind: 'video'; id: string }
+  /** A video file. */
+  | { kind: 'film'; address: string; poster: string }
 
 type Piece = Phrase | Block
 type Form = [pattern: RegExp, read: (...fields: string[]) => Piece]

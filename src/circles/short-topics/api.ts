@@ -1,4 +1,3 @@
-import { readLinkCard } from '@/content/link-card'
 import { readPicture } from '@/content/picture-grid'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
@@ -23,6 +22,11 @@ function readMedia(raw: unknown): TopicMedium[] {
   })
 }
 
+function readLink(raw: unknown) {
+  const { id, type, content, img, link } = read.record(raw)
+  return { id: read.asSent(id), type: read.text(type), content: read.text(content), img: read.text(img), link: read.text(link) }
+}
+
 function readShortTopic(payload: unknown) {
   if (!payload) return undefined
   const from = read.record(payload)
@@ -38,7 +42,7 @@ function readShortTopic(payload: unknown) {
     view: read.number(from.view),
     fans: read.number(from.fans),
     isFollowed: read.number(from.followType) !== 0,
-    link: from.link ? readLinkCard(from.link) : undefined,
+    link: from.link ? readLink(from.link) : undefined,
     media: readMedia(from.mediaInfo),
     imgCount: read.number(from.imgCount),
     labelList: read

@@ -32,5 +32,5 @@ export type Viewpoint = ReturnType<typeof readViewpoint>
 
 export const fetchTopicDetail = (topicId: string) => answerOf(callByName('fetchTopicDetail', { topicId }), readTopic)
 
-export const fetchTopicViewpoints = (topicId: string, page = 1) =>
-  rowsOf(callByName('fetchTopicViewpoints', { topicId, page }), readViewpoint)
+export const fetchTopicViewpoints = (topicId: string) =>
+  rowsOf(callByName('fetchTopicViewpoints', { topicId, page: 1 }), readViewpoint)

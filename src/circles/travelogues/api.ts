@@ -54,7 +54,7 @@ export const fetchRouteDetail = (routeId: string) =>
 export const fetchTravelsHead = (travelsId: string) =>
   answerOf(callByName('fetchTravelsHead', { travelsId, autherid: readerId() }), payload => {
     const from = read.record(payload)
-    return { ...readWriter(from), ...readTravelogue(from), hasLegs: read.list(from.routes, read.record).length > 0 }
+    return { ...readWriter(from), ...readTravelogue(from) }
   })
 
 export const fetchTravelsRoutes = (travelsId: string) =>

@@ -31,6 +31,7 @@ const states: Record<string, [picture: string, caption: string]> = {
   postdatanone: [comment, '还没有回复，来抢个沙发吧'],
   landlorddatanone: [comment, '还没有人回复，晚点再来看看'],
   circledatanone: [comment, '还没有新的圈友说哦，快来参与吧！'],
+  momentdatanone: [comment, '还没有新的动态哦，快来参与吧！'],
   mesanswerdatanone: [comment, '还没有回答'],
 
   searchnone: [search, '没有找到相关内容，换个词试试'],

@@ -7,7 +7,8 @@ export const communityOperations = {
   /** The circle-post composer; answered on `circleRelease`. */
   newCircle: (post: {
     name: string
-    type: 'activity' | 'normal' | 'veve'
+    /** "normal", "veve", or the type of what the post links to, such as "activity" */
+    type: string
     activityId?: Id
     activityName?: string
     activityImage?: string

@@ -1,0 +1,30 @@
+import { computed, ref } from 'vue'
+import { formatDate } from '@/frame/format'
+import { optional, useLatest } from '@/frame/page'
+import { CallFailure } from '@/frame/server'
+import { fetchCircleMonthlyReport, fetchCircleReportFallback, readReport } from './api'
+
+const fetchReport = (id: string, month?: string) =>
+  fetchCircleMonthlyReport(id, month).catch((failure: unknown) => {
+    if (failure instanceof CallFailure && failure.code !== undefined) return fetchCircleReportFallback()
+    throw failure
+  })
+
+/** An owner's report, one month at a time. Months are written "2024-05". */
+export function useMonthlyReport(id: string) {
+  const latest = useLatest()
+  const report = ref(readReport({}))
+  /** The month on its way. After a failure the report's own month stands again. */
+  const askedMonth = ref<string>()
+  const month = computed(() => askedMonth.value ?? report.value.businessDate)
+
+  async function load(wanted?: string) {
+    askedMonth.value = wanted
+    const loaded = await latest(optional(fetchReport(id, wanted)))
+    askedMonth.value = undefined
+    if (!loaded) return
+    report.value = { ...loaded, businessDate: loaded.businessDate || wanted || formatDate(Date.now(), 'YYYY-MM') }
+  }
+
+  return { report, month, load }
+}
