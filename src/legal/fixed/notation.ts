@@ -7,6 +7,7 @@ import { settings } from '@/frame/settings'
  *   ## chapter                                   -- closing line  at the right edge
  *   ### section                                  Q1 question      a heading with its number as a badge
  *   | cell | cell |  a table row: the first is the header, a single cell before it the caption
+ *   ![words](path)   a picture below the site's folder of pictures
  *
  * Any other line is a paragraph. Its leading blanks indent it, and "\" at its end continues it on a new line.
  * Inside a line: **bold**, [words](address), and {marks} for a value of the page or a setting.
@@ -31,6 +32,12 @@ export interface Table {
   caption?: string
   header: string[]
   rows: string[][]
+}
+
+export interface Picture {
+  kind: 'picture'
+  address: string
+  text: string
 }
 
 export type Values = Record<string, string>
@@ -85,9 +92,14 @@ function readTable(lines: string, values: Values): Table {
   return { kind: 'table', caption, header, rows }
 }
 
+function readPicture(line: string): Picture | undefined {
+  const [, text, path] = /^!\[([^\]]*)\]\(([^)]+)\)$/.exec(line) ?? []
+  return path ? { kind: 'picture', address: settings.picturesBase + path, text } : undefined
+}
+
 const tableOrLine = /^\|.*(?:\n\|.*)*|^(?:.*\\\n)*.+/gm
 
-export function readDocument(source: string, values: Values = {}): (Line | Table)[] {
+export function readDocument(source: string, values: Values = {}): (Line | Table | Picture)[] {
   const blocks = source.replace(/\r/g, '').match(tableOrLine) ?? []
-  return blocks.map(block => (block.startsWith('|') ? readTable(block, values) : readLine(block, values)))
+  return blocks.map(block => (block.startsWith('|') ? readTable(block, values) : (readPicture(block) ?? readLine(block, values))))
 }
