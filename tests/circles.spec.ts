@@ -54,7 +54,11 @@ test.describe('short topics', () => {
     await button(page, '发布动态').click()
     await answerHost(page, '发布')
     await expect(page.locator('.c-circle-content').first()).toContainText('我也来报个到')
-    expect((await hostCalls(page, 'newCircle'))[0][0]).toMatchObject({ name: '今天骑了多远', type: 'activity', activityId: 71 })
+    expect((await hostCalls(page, 'newCircle'))[0][0]).toMatchObject({
+      name: '今天骑了多远',
+      type: 'activity',
+      activityId: 71,
+    })
   })
 
   test('a video tile plays its own film, and a chip opens another topic', async ({ page }) => {
@@ -139,7 +143,9 @@ test('a topic shows its viewpoints and leads to related topics', async ({ page }
 
 test('a guide loses its scripts, and each picture opens at its own place', async ({ page }) => {
   const picture = '<p><img src="/static/img/a.jpg" onload="document.title = 1"></p>'
-  await page.route(/fetchCircleGuide/, route => route.fulfill({ json: { code: 0, data: { name: '指南', content: picture + picture } } }))
+  await page.route(/fetchCircleGuide/, route =>
+    route.fulfill({ json: { code: 0, data: { name: '指南', content: picture + picture } } }),
+  )
   await openInApp(page, '/circle-guide/1')
   await page.locator('#content_circle img').last().click()
   expect((await hostCalls(page, 'seeImageViewer'))[0][0]).toMatchObject({ index: 1, img: { length: 2 } })
@@ -161,7 +167,9 @@ test.describe('monthly report', () => {
     await expect(button(page, '修改邮寄地址')).toBeVisible()
   })
 
-  test('a failed month leaves the figures under their own month; a refused one shows the fallback', async ({ page }) => {
+  test('a failed month leaves the figures under their own month; a refused one shows the fallback', async ({
+    page,
+  }) => {
     await page.goto('/circle-monthly-active?id=2')
     await expect(page.getByText('价值¥5.00')).toBeVisible()
     await expect(page.getByText('邮寄地址')).toBeHidden()
@@ -192,7 +200,14 @@ test.describe('application to own a circle', () => {
     await openInApp(page, '/leader-explain?id=81&name=100%25骑行')
     await button(page, '申请成为圈主').click()
     await expect(page.getByText('申请的圈子名称为：100%骑行')).toBeVisible()
-    const answers = { '1.': '陈山', '2.': '31', '3.': '13800000001', '4.': 'shanlu', '9.': '车友论坛', '10.': '好'.repeat(19) }
+    const answers = {
+      '1.': '陈山',
+      '2.': '31',
+      '3.': '13800000001',
+      '4.': 'shanlu',
+      '9.': '车友论坛',
+      '10.': '好'.repeat(19),
+    }
     for (const [number, text] of Object.entries(answers)) await page.getByLabel(number).fill(text)
     await page.getByRole('radio', { name: '是' }).first().click()
     await page.getByRole('radio', { name: '否' }).last().click()

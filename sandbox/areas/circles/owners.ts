@@ -16,7 +16,12 @@ function monthsAgo(count: number) {
 }
 
 const goods = [
-  { awardName: '四季骑行手套 碳纤维护壳 可触屏', awardPic: '/static/img/goods/gloves.png', awardNum: 1, awardPrice: 199 },
+  {
+    awardName: '四季骑行手套 碳纤维护壳 可触屏',
+    awardPic: '/static/img/goods/gloves.png',
+    awardNum: 1,
+    awardPrice: 199,
+  },
   { awardName: 'Velorn圈主纪念头盔', awardPic: '/static/img/goods/helmet.png', awardNum: 1, awardPrice: 459 },
 ]
 

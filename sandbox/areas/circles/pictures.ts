@@ -75,5 +75,8 @@ const pictures: Record<string, string> = {
 }
 
 export const calls: Area = Object.fromEntries(
-  Object.entries(pictures).map(([path, drawing]) => [`GET /static/img/${path}`, () => send(drawing, { type: 'image/svg+xml' })]),
+  Object.entries(pictures).map(([path, drawing]) => [
+    `GET /static/img/${path}`,
+    () => send(drawing, { type: 'image/svg+xml' }),
+  ]),
 )

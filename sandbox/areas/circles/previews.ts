@@ -41,7 +41,8 @@ export const calls: Area = {
       lastJoinList: otherRiders.slice(0, Math.min(members, 7)).map(({ avatar }) => ({ avatar })),
     }
   },
-  'GET web/fetchCircleGuide': ({ query: { id } }) => (id === '2' ? refuse(404, '该指南已下线') : id === '1' ? guide : null),
+  'GET web/fetchCircleGuide': ({ query: { id } }) =>
+    id === '2' ? refuse(404, '该指南已下线') : id === '1' ? guide : null,
 }
 
 export const examples: Example[] = [

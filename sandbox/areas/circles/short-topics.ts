@@ -35,7 +35,13 @@ const particulars: Record<number, object> = {
   },
   502: {
     intro: '十公里也算，记下今天的里程。',
-    link: { id: 71, type: 'activity', content: '百日骑行打卡', img: '/static/img/moment/odometer.jpg', link: '/circle-explain' },
+    link: {
+      id: 71,
+      type: 'activity',
+      content: '百日骑行打卡',
+      img: '/static/img/moment/odometer.jpg',
+      link: '/circle-explain',
+    },
   },
   503: { logo: '', background: '', view: 12, labelList: [] },
 }
@@ -44,7 +50,11 @@ const followed = remember(() => new Set<number>())
 const posted = remember((): Moment[] => [])
 
 const posts = [
-  { content: '垭口风很大，但云散开的那一刻什么都值了。', imgs: pictures('pass', 'peak', 'flags'), location: '四川省·折多山' },
+  {
+    content: '垭口风很大，但云散开的那一刻什么都值了。',
+    imgs: pictures('pass', 'peak', 'flags'),
+    location: '四川省·折多山',
+  },
   { content: '早上六点出发，一路没有大车，二百八十公里只歇了两次。', imgs: [] },
   { content: '路边随手一停就是这样的风景。', imgs: pictures('roadside_1200_800') },
   { content: '这几天的全部家当，边箱刚好装下。', imgs: pictures('kit-1', 'kit-2', 'kit-3', 'kit-4') },

@@ -18,7 +18,11 @@ const twoQuotes = '[topic]1@甲@essay_detail[/topic]和[topic]2@乙@car_detail[/
 
 test.each<[keyof typeof readers, string, string[]]>([
   ['leg', ' 一\n\n<b>二</b>[微笑]69eb_dezur_abf9 ', ['一\n\n<b>二</b>[微笑]']],
-  ['leg', '\n[img=1,2]/a.jpg[/img]\n 文\n[img]/a.jpg[/img]', ['<picture /a.jpg|/a_600.jpg>', '文', '<picture /a.jpg|/a.jpg>']],
+  [
+    'leg',
+    '\n[img=1,2]/a.jpg[/img]\n 文\n[img]/a.jpg[/img]',
+    ['<picture /a.jpg|/a_600.jpg>', '文', '<picture /a.jpg|/a.jpg>'],
+  ],
   ['leg', '半[/img]个[img]/a\n.jpg[/img]', ['半[/img]个[img]/a\n.jpg[/img]']],
   ['leg', '前[topic]/a@b@路书@link[/topic]后', ['前<link /a@b|路书>后']],
   ['leg', '前[topic]/a@路书@link@1@2[/topic]后', ['前', '<link /a|路书>', '后']],

@@ -30,7 +30,8 @@ export const pictures: Step = text => {
     const start = part.indexOf('[img', part.lastIndexOf('\n') + 1)
     const bracket = start < 0 ? -1 : part.indexOf(']', start)
     const address = bracket < 0 ? '' : part.slice(bracket + 1)
-    if (address) pieces.push(plain((before + part.slice(0, start)).trim()), { kind: 'picture', address, shown: address })
+    if (address)
+      pieces.push(plain((before + part.slice(0, start)).trim()), { kind: 'picture', address, shown: address })
     before = address ? '' : `${before}${part}[/img]`
   }
   return [...pieces, plain((before + parts[parts.length - 1]).trim())]

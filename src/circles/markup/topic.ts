@@ -19,5 +19,7 @@ export function topicShareText(body: string, viewcnt: number) {
 /** What a viewpoint's card says: the words before the first tag, else what that tag quotes. */
 export function viewpointSummary(content: string) {
   const [words, tag = ''] = content.split('[topic]')
-  return words ? { text: words, isQuote: false } : { text: tag.replace('[/topic]', '').split('@')[1] ?? '', isQuote: true }
+  return words
+    ? { text: words, isQuote: false }
+    : { text: tag.replace('[/topic]', '').split('@')[1] ?? '', isQuote: true }
 }

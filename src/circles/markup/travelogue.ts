@@ -11,7 +11,9 @@ const youkuAddress =
   /https?:\/\/(?:[\w-]{1,63}\.){0,3}youku\.com\/(?:[\w.-]{1,64}\/){0,8}?(id_\w{1,64}={0,2}|\w{1,64}==|\w{1,64}(?=\/))(?:\/v)?.(?:html|swf)/
 
 const youkuVideos: Step = text =>
-  text.split(youkuAddress).map((part, index) => (index % 2 ? { kind: 'video', id: part.replace(/^id_/, '') } : plain(part)))
+  text
+    .split(youkuAddress)
+    .map((part, index) => (index % 2 ? { kind: 'video', id: part.replace(/^id_/, '') } : plain(part)))
 
 const dropBrackets: Step = text => [plain(text.replace(/\[[^\]\n]*\]?/g, span => (span.endsWith(']') ? '' : span)))]
 
@@ -38,4 +40,6 @@ export const renderTravelogue = (content: string, images: ContentPicture[], vari
 export const travelogueSlogan = '最真实的骑行游记记录最自然的风景，你也能做到！'
 
 export const travelogueShareText = (content: string, fallback: string) =>
-  withoutMarker(cutSpans(content, '[img', '[/img]')).slice(0, 100).trim() || fallback
+  withoutMarker(cutSpans(content, '[img', '[/img]'))
+    .slice(0, 100)
+    .trim() || fallback

@@ -5,18 +5,19 @@ import { webOrigin } from '@/frame/server'
 import { messageBox } from '@/frame/ui/message-box'
 
 /** By the code that the server answers an applicant with. */
-const certifications: Record<number, { message: string; inApp: () => unknown; inBrowser: () => unknown } | undefined> = {
-  1: {
-    message: '申请圈主请先完成实人认证',
-    inApp: () => AppCall.navigateRealPersonCertification({ sourceType: 6 }),
-    inBrowser: () => openAppOrDownload(),
-  },
-  2: {
-    message: '申请圈主请先完成对应的车型认证',
-    inApp: () => AppCall.open(`${webOrigin}/approve-mycar`, '机器人认证'),
-    inBrowser: () => goTo('/approve-mycar'),
-  },
-}
+const certifications: Record<number, { message: string; inApp: () => unknown; inBrowser: () => unknown } | undefined> =
+  {
+    1: {
+      message: '申请圈主请先完成实人认证',
+      inApp: () => AppCall.navigateRealPersonCertification({ sourceType: 6 }),
+      inBrowser: () => openAppOrDownload(),
+    },
+    2: {
+      message: '申请圈主请先完成对应的车型认证',
+      inApp: () => AppCall.open(`${webOrigin}/approve-mycar`, '机器人认证'),
+      inBrowser: () => goTo('/approve-mycar'),
+    },
+  }
 
 /** Offers the way to the certification that an applicant lacks. */
 export async function askForCertification(code: number) {

@@ -24,7 +24,13 @@ function readMedia(raw: unknown): TopicMedium[] {
 
 function readLink(raw: unknown) {
   const { id, type, content, img, link } = read.record(raw)
-  return { id: read.asSent(id), type: read.text(type), content: read.text(content), img: read.text(img), link: read.text(link) }
+  return {
+    id: read.asSent(id),
+    type: read.text(type),
+    content: read.text(content),
+    img: read.text(img),
+    link: read.text(link),
+  }
 }
 
 function readShortTopic(payload: unknown) {

@@ -14,7 +14,12 @@ export function usePublish(onPublished: () => void) {
     AppCall.newCircle({
       name,
       type: link?.type || 'normal',
-      ...(link && { activityId: link.id, activityName: link.content, activityImage: link.img, activityLink: link.link }),
+      ...(link && {
+        activityId: link.id,
+        activityName: link.content,
+        activityImage: link.img,
+        activityLink: link.link,
+      }),
     })
   }
 }

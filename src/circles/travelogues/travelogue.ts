@@ -24,7 +24,10 @@ const loadLegs = (travelsId: string) =>
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */
 export function useTravelogue(travelsId: string, namedLeg: string) {
   const travelogue = useDetail(async () => {
-    const [head, legs] = await Promise.all([optional(fetchTravelsHead(travelsId).catch(tellWhyHidden)), loadLegs(travelsId)])
+    const [head, legs] = await Promise.all([
+      optional(fetchTravelsHead(travelsId).catch(tellWhyHidden)),
+      loadLegs(travelsId),
+    ])
     return legs && { head, legs }
   })
 

@@ -101,5 +101,7 @@ const tableOrLine = /^\|.*(?:\n\|.*)*|^(?:.*\\\n)*.+/gm
 
 export function readDocument(source: string, values: Values = {}): (Line | Table | Picture)[] {
   const blocks = source.replace(/\r/g, '').match(tableOrLine) ?? []
-  return blocks.map(block => (block.startsWith('|') ? readTable(block, values) : (readPicture(block) ?? readLine(block, values))))
+  return blocks.map(block =>
+    block.startsWith('|') ? readTable(block, values) : (readPicture(block) ?? readLine(block, values)),
+  )
 }
