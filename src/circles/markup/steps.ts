@@ -79,8 +79,11 @@ function joinTexts(pieces: Piece[]) {
 const apply = (pieces: Piece[], step: Step) =>
   joinTexts(pieces.flatMap(piece => (piece.kind === 'text' ? step(piece.text) : [piece])))
 
-const toParagraph = (phrases: Phrase[]): Block[] =>
-  phrases.some(({ text }) => text.trim()) ? [{ kind: 'paragraph', phrases }] : []
+/** A paragraph ends its own line: the line break between it and the next block is dropped. */
+function toParagraph(phrases: Phrase[]): Block[] {
+  const shown = phrases.filter(({ text }, index) => text !== '\n' || index < phrases.length - 1)
+  return shown.some(({ text }) => text.trim()) ? [{ kind: 'paragraph', phrases: shown }] : []
+}
 
 /** Reads a text by a table of steps. Each record of `images` gives its display size to the first picture that names it. */
 export function readBlocks(text: string, steps: Step[], images: ContentPicture[]): Block[] {
