@@ -18,7 +18,7 @@ function monthsAgo(count: number) {
 const goods = [
   {
     awardName: '四季骑行手套 碳纤维护壳 可触屏',
-    awardPic: '/static/img/goods/gloves.png',
+    awardPic: '/static/img/goods/glove.png',
     awardNum: 1,
     awardPrice: 199,
   },
