@@ -17,6 +17,15 @@ function watchRequests(page: Page, text: string) {
   return seen
 }
 
+async function drag(page: Page, { x, y }: { x: number; y: number }, { right = 0, down = 0 }) {
+  const screen = await page.context().newCDPSession(page)
+  const at = (share: number) => [{ x: x + right * share, y: y + down * share }]
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
+  for (const share of [0.3, 0.6, 1])
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
 test.describe('search', () => {
   test.beforeEach(({ page }) => surround(page, 'android'))
 
@@ -91,12 +100,7 @@ test.describe('search', () => {
     await page.goto('/used-list')
     await button(page, '价格').click()
     const { x = 0, y = 0, width = 0 } = (await page.getByLabel('价格下限').boundingBox()) ?? {}
-    const screen = await page.context().newCDPSession(page)
-    const at = (share: number) => [{ x: x + 13 + (width - 26) * share, y: y + 22 }]
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
-    for (const share of [0.1, 0.2, 0.3])
-      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await drag(page, { x: x + 13, y: y + 22 }, { right: (width - 26) * 0.3 })
     await expect(page.locator('output')).toHaveText('3万以上')
   })
 })
@@ -113,6 +117,7 @@ test.describe('home', () => {
 
     const messages = page.getByLabel('消息', { exact: true })
     await expect(messages).toHaveText('3')
+    await page.route(/fetchMessageCounts/, route => route.fulfill({ json: { code: 0, data: { sysMsgCnt: 0 } } }))
     await messages.click()
     await answerHost(page, '全部已读')
     await expect(messages).toHaveText('')
@@ -123,6 +128,17 @@ test.describe('home', () => {
     await expect
       .poll(async () => (await hostCalls(page, 'postDurationTack')).flat())
       .toMatchObject([{ eId: 'D_10307' }, { type: 'close' }, { eId: 'D_10315' }])
+  })
+
+  test('sorts by distance once the position is known, and pulling down reloads that search', async ({ page }) => {
+    const searches = watchRequests(page, 'searchSecondHandList')
+    await page.goto('/used-home')
+    await button(page, '最新发布').click()
+    await button(page, '离我最近').click()
+    await expect(cards(page).first()).toContainText('上海市')
+    await page.evaluate(() => window.scrollTo(0, 0))
+    await drag(page, { x: 180, y: 300 }, { down: 240 })
+    await expect.poll(() => searches.filter(({ query }) => query.selfLat && query.page === '1')).toHaveLength(2)
   })
 
   test('stops asking for adverts that never repeat, and asks a guest to log in', async ({ page }) => {
