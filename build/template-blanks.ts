@@ -13,10 +13,12 @@ export const dropBlanksAtTags: Transform = node => {
   if (node.type !== elementNode || node.tag === 'pre') return
   const { children } = node
   const isTagAt = (index: number) => !children[index] || children[index].type === elementNode
-  node.children = children.filter((child, index) => {
+  const kept = children.filter((child, index) => {
     if (child.type !== textNode) return true
     if (isTagAt(index - 1) && /^ *\n/.test(child.loc.source)) child.content = child.content.replace(/^ /, '')
     if (isTagAt(index + 1) && /\n *$/.test(child.loc.source)) child.content = child.content.replace(/ $/, '')
     return child.content !== ''
   })
+  // In place: the compiler already holds this list as the fallback of a slot.
+  children.splice(0, children.length, ...kept)
 }
