@@ -22,14 +22,14 @@ export type Block =
   /** A video file. */
   | { kind: 'film'; address: string; poster: string }
 
-type Piece = Phrase | Block
+export type Piece = Phrase | Block
 type Form = [pattern: RegExp, read: (...fields: string[]) => Piece]
 
-const textPiece = (text: string): Phrase => ({ kind: 'text', text })
+export const textPiece = (text: string): Phrase => ({ kind: 'text', text })
 
 const quoteOf = (type: string, id: string, text: string): Phrase => ({ kind: 'quote', type, id, text })
 
-function linkTo(address: string, text = address): Phrase {
+export function linkTo(address: string, text = address): Phrase {
   const safe = safeAddress(address)
   return safe && !safe.startsWith(settings.appScheme) ? { kind: 'link', address: safe, text } : textPiece(text)
 }

@@ -1,24 +1,14 @@
-import type { Block, Phrase } from '@/content/forum-markup'
+import { linkTo, textPiece, type Block, type Phrase, type Piece } from '@/content/forum-markup'
 import type { ContentPicture } from '@/content/picture-grid'
-import { safeAddress } from '@/frame/address'
-
-type Piece = Phrase | Block
 
 /** Takes one form out of a text. The texts that it leaves go on to the next step. */
 export type Step = (text: string) => Piece[]
 
-export const plain = (text: string): Phrase => ({ kind: 'text', text })
-
 export const quote = (id: string, text: string, type: string): Phrase => ({ kind: 'quote', id, text, type })
-
-export function link(address: string, text: string): Phrase {
-  const safe = safeAddress(address)
-  return safe ? { kind: 'link', address: safe, text } : plain(text)
-}
 
 export const linkParagraph = (address: string, text: string): Block => ({
   kind: 'paragraph',
-  phrases: [link(address, text)],
+  phrases: [linkTo(address, text)],
 })
 
 /** `[img…]address[/img]`, without the white space around it. Half a tag stays text. */
@@ -31,10 +21,10 @@ export const pictures: Step = text => {
     const bracket = start < 0 ? -1 : part.indexOf(']', start)
     const address = bracket < 0 ? '' : part.slice(bracket + 1)
     if (address)
-      pieces.push(plain((before + part.slice(0, start)).trim()), { kind: 'picture', address, shown: address })
+      pieces.push(textPiece((before + part.slice(0, start)).trim()), { kind: 'picture', address, shown: address })
     before = address ? '' : `${before}${part}[/img]`
   }
-  return [...pieces, plain((before + parts[parts.length - 1]).trim())]
+  return [...pieces, textPiece((before + parts[parts.length - 1]).trim())]
 }
 
 /**
@@ -57,12 +47,16 @@ export function topic(patterns: string[], read: (...fields: string[]) => Piece):
       const first = matches.length === forms.length && parts.slice(0, second).join('@')
       if (!first) continue
       const end = start + '[topic]'.length + [first, ...matches.map(([whole]) => whole)].join('@').length
-      return [plain(line.slice(0, start)), read(first, ...matches.map(([, field]) => field)), plain(line.slice(end))]
+      return [
+        textPiece(line.slice(0, start)),
+        read(first, ...matches.map(([, field]) => field)),
+        textPiece(line.slice(end)),
+      ]
     }
-    return [plain(line)]
+    return [textPiece(line)]
   }
 
-  return text => text.split('\n').flatMap((line, index) => [plain(index ? '\n' : ''), ...readLine(line)])
+  return text => text.split('\n').flatMap((line, index) => [textPiece(index ? '\n' : ''), ...readLine(line)])
 }
 
 /** Neighbouring texts become one, and empty ones go. */
@@ -70,7 +64,7 @@ function joinTexts(pieces: Piece[]) {
   const joined: Piece[] = []
   for (const piece of pieces) {
     const last = joined[joined.length - 1]
-    if (piece.kind === 'text' && last?.kind === 'text') joined[joined.length - 1] = plain(last.text + piece.text)
+    if (piece.kind === 'text' && last?.kind === 'text') joined[joined.length - 1] = textPiece(last.text + piece.text)
     else if (piece.kind !== 'text' || piece.text) joined.push(piece)
   }
   return joined
@@ -90,7 +84,7 @@ export function readBlocks(text: string, steps: Step[], images: ContentPicture[]
   const unused = [...images]
   const blocks: Block[] = []
   let phrases: Phrase[] = []
-  for (const piece of steps.reduce(apply, [plain(text)])) {
+  for (const piece of steps.reduce(apply, [textPiece(text)])) {
     if ('text' in piece) {
       phrases.push(piece)
       continue

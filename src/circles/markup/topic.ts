@@ -1,11 +1,12 @@
+import { linkTo } from '@/content/forum-markup'
 import type { ContentPicture } from '@/content/picture-grid'
-import { cutSpans, link, linkParagraph, pictures, quote, readBlocks, topic } from './steps'
+import { cutSpans, linkParagraph, pictures, quote, readBlocks, topic } from './steps'
 
 const steps = [
   pictures,
   topic(['.+', 'link', '.+', '.+'], linkParagraph),
   topic(['.+', '.+', '.+', '.+'], quote),
-  topic(['.+', 'link'], link),
+  topic(['.+', 'link'], linkTo),
   topic(['.+', '.+_detail'], quote),
 ]
 

@@ -1,10 +1,11 @@
+import { linkTo, textPiece } from '@/content/forum-markup'
 import type { ContentPicture } from '@/content/picture-grid'
-import { cutSpans, link, linkParagraph, pictures, plain, quote, readBlocks, topic, type Step } from './steps'
+import { cutSpans, linkParagraph, pictures, quote, readBlocks, topic, type Step } from './steps'
 
 const withoutMarker = (text: string) => text.replace(/69eb_dezur_abf9/g, '')
 
 /** A short title of a video may run over lines. It is never shown, and without it the form fits one line. */
-const dropVideoTitles: Step = text => [plain(text.replace(/@[^@]{0,30}@tencent_video@/g, '@@tencent_video@'))]
+const dropVideoTitles: Step = text => [textPiece(text.replace(/@[^@]{0,30}@tencent_video@/g, '@@tencent_video@'))]
 
 /** Its one group is the video's id. Every repetition is bounded, so that no text takes long. */
 const youkuAddress =
@@ -13,15 +14,15 @@ const youkuAddress =
 const youkuVideos: Step = text =>
   text
     .split(youkuAddress)
-    .map((part, index) => (index % 2 ? { kind: 'video', id: part.replace(/^id_/, '') } : plain(part)))
+    .map((part, index) => (index % 2 ? { kind: 'video', id: part.replace(/^id_/, '') } : textPiece(part)))
 
-const dropBrackets: Step = text => [plain(text.replace(/\[[^\]\n]*\]?/g, span => (span.endsWith(']') ? '' : span)))]
+const dropBrackets: Step = text => [textPiece(text.replace(/\[[^\]\n]*\]?/g, span => (span.endsWith(']') ? '' : span)))]
 
 const variants = {
   leg: [
     pictures,
     topic(['.+', 'link', '.+', '.+'], linkParagraph),
-    topic(['.+', 'link'], link),
+    topic(['.+', 'link'], linkTo),
     topic(['.+', '.+_detail'], quote),
     topic(['.+', '.+', '.+', '.+'], quote),
   ],
