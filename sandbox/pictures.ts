@@ -1,4 +1,5 @@
 import { brandPictures } from './brand-pictures.ts'
+import { campaignPicture } from './drawings/campaign.ts'
 import { Chance } from './drawings/chance.ts'
 import { goodsPicture } from './drawings/goods.ts'
 import { badgePicture, bannerPicture, brandPicture, codePicture } from './drawings/marks.ts'
@@ -56,6 +57,7 @@ const kinds: Record<string, (chance: Chance, which: string[]) => string> = {
   certify: (_, [name]) => badgePicture(name),
   // "banner/title/smaller words"
   banner: (chance, [title, words]) => bannerPicture(chance, title, words),
+  campaign: campaignPicture,
   code: codePicture,
   // Body types of the brand pages: "2020/07/body-2"
   2020: (chance, [, body]) =>

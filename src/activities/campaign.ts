@@ -1,0 +1,97 @@
+import { computed, onMounted, shallowRef } from 'vue'
+import { useRoute } from 'vue-router'
+import { queryText } from '@/frame/address'
+import { AppCall, type ShareData } from '@/frame/host'
+import { openAppOrDownload } from '@/frame/open-app'
+import { useDetail, usePageHead, usePageTimers } from '@/frame/page'
+import { useFrameStore } from '@/frame/store'
+import { trackEvent } from '@/frame/tracking'
+import { getActivityConfig, getActivityShare, type ActivityConfig } from './api'
+
+export type TrackParams = Record<string, string | number>
+
+interface Template<Config> {
+  /** Reads the published file once. Giving nothing leaves the page empty. */
+  read: (file: ActivityConfig, activityId: string) => Config | undefined | Promise<Config | undefined>
+  /** Asked first: with false the configuration isn't loaded. */
+  mayLoad?: (activityId: string) => Promise<boolean>
+  /** The page event. It is posted with `activity_id`, and only when the address names a campaign. */
+  event?: string
+  /** The empty text gives the app's name; `undefined` sets no title. */
+  title?: (config: Config) => string | undefined
+  /** Share data from the configuration. Without any, the host's share button is hidden. */
+  share?: (config: Config) => ShareData | undefined
+  /** Share data from the campaign's share file, which is loaded beside the configuration. */
+  shareFile?: (share: ShareData) => ShareData
+}
+
+export const useActivityId = () => queryText(useRoute().query.activityId)
+
+/** What the host's statistics want to know of a shared campaign. */
+export const shareTracking = (pageId: string, activityId: string, kind = 'sc_list'): ShareData => ({
+  eventId: 'S_00000000000116',
+  pageId,
+  reality_type: kind,
+  reality_id: activityId,
+})
+
+export function useCampaignTracking() {
+  const activityId = useActivityId()
+  const track = (eventId: string, params: TrackParams = {}) =>
+    trackEvent(eventId, { activity_id: activityId, ...params })
+
+  /** For the `updateTrack` of a venue's blocks: in a browser every tracked tap also leads to the app. */
+  function relay(eventId: string, params?: TrackParams) {
+    if (!window.isClient) openAppOrDownload()
+    track(eventId, params)
+  }
+
+  return { track, relay }
+}
+
+/** What every campaign page starts with: its id, configuration, title, share data and tracking. */
+export function useCampaign<Config>(template: Template<Config>) {
+  const activityId = useActivityId()
+  const tracking = useCampaignTracking()
+
+  const detail = useDetail(async () => {
+    if (!activityId || (template.mayLoad && !(await template.mayLoad(activityId)))) return undefined
+    return template.read(await getActivityConfig(activityId), activityId)
+  })
+  const config = detail.content
+
+  const sharedByFile = shallowRef<ShareData>()
+  onMounted(async () => {
+    if (activityId && template.shareFile) sharedByFile.value = template.shareFile(await getActivityShare(activityId))
+  })
+  const shareData = computed(() => sharedByFile.value ?? (config.value && template.share?.(config.value)))
+
+  usePageHead({
+    title() {
+      const name = config.value && template.title?.(config.value)
+      return name === '' ? 'Velorn' : name
+    },
+    share: shareData,
+    event: activityId && template.event,
+    eventParams: { activity_id: activityId },
+  })
+
+  return { activityId, detail, config, shareData, ...tracking }
+}
+
+/** A share button of the page's own: hands the data over, then opens the host's share layer. One tap in 2 s counts. */
+export function useShareLayer(shareData: () => ShareData | undefined, onTap?: () => unknown) {
+  const store = useFrameStore()
+  const timers = usePageTimers()
+  let isSharing = false
+
+  return () => {
+    const data = shareData()
+    if (isSharing || !data) return
+    isSharing = true
+    onTap?.()
+    store.updateShareData(data)
+    timers.after(200, () => AppCall.openShareLayer())
+    timers.after(2000, () => (isSharing = false))
+  }
+}
