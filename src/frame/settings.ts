@@ -67,6 +67,10 @@ const defaults = {
   /** Marks the messages that are left from the business app. */
   businessAppBundleId: 'com.velorn.business',
 
+  // Mall
+  /** Shown when the server knows no contact of a shop or a business line. */
+  businessContactPhone: '400-000-0002',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

@@ -1,0 +1,47 @@
+import { computed, shallowReactive, shallowRef, watch } from 'vue'
+import { createPagedList, usePageTimers, type PagedListState, type PageRequest } from '@/frame/page'
+import type { Rows } from '@/frame/server'
+
+export interface PagedGroup<Group, Row> {
+  group: Group
+  list: PagedListState<Row>
+}
+
+/** Milliseconds between the first requests of two groups. */
+const stagger = 200
+
+/**
+ * One list for each group of a page. The first pages are asked for one after another, as soon as the groups are
+ * known and only while the page is open. A list has more while its answer's `haveNextPage` says so.
+ */
+export function usePagedGroups<Group, Row>(
+  groups: () => Group[] | undefined,
+  fetch: (group: Group, request: PageRequest) => Promise<Rows<Row>>,
+) {
+  const { after } = usePageTimers()
+  const all = shallowRef<PagedGroup<Group, Row>[]>([])
+  const answered = shallowReactive<PagedGroup<Group, Row>[]>([])
+
+  async function start(entry: PagedGroup<Group, Row>) {
+    await entry.list.restart()
+    if (all.value.includes(entry)) answered.push(entry)
+  }
+
+  watch(
+    groups,
+    (known = [], _, onCleanup) => {
+      answered.length = 0
+      all.value = known.map(group => ({ group, list: createPagedList(request => fetch(group, request), {}) }))
+      const stops = all.value.map((entry, index) => after(index * stagger, () => start(entry)))
+      onCleanup(() => stops.forEach(stop => stop()))
+    },
+    { immediate: true },
+  )
+
+  return {
+    /** In the order of the groups. */
+    all,
+    /** The groups that have rows, in the order in which their first pages came. */
+    arrived: computed(() => answered.filter(({ list }) => list.rows.value.length)),
+  }
+}
