@@ -18,7 +18,7 @@ export const examples: Example[] = [
   inApp('/order-detail?schemeKey=10003', '检测套餐'),
   { address: '/hv-test/order-detail?schemeKey=10001&flag=1', shows: '基础套餐，作为入口', loggedIn: true },
   inApp('/confirm-order?schemeKey=10003', '确认订单，验证码1234'),
-  inApp('/confirm-order?schemeKey=10001', '不能上门的套餐'),
+  { address: '/hv-test/confirm-order?schemeKey=10001', shows: '不能上门的套餐', loggedIn: true },
   inApp('/confirm-order?orderListNo=HV1002', '再次下单，上门检测'),
   inApp('/brand', '选择品牌'),
   inApp('/vehicle-series?brandId=2&brandName=安途&imgPath=/static/img/brand/2.png', '选择机系'),
