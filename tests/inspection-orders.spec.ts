@@ -78,7 +78,7 @@ test('ordering again fills the form but for the date', async ({ page }) => {
   await openOrder(page, 'HV1006')
   await button(page, '再次下单').click()
   await expect(page.getByRole('radio', { name: '浦东店' })).toBeChecked()
-  await expect(page.getByRole('heading', { name: /主体结构检测/ })).toBeVisible()
+  await expect(page.locator('main', { hasText: '确认订单' })).toContainText('主体结构检测')
   await expect(button(page, '品牌机系')).toContainText('巡山')
   await expect(button(page, '检测时间')).toHaveText('请选择')
 })
