@@ -31,12 +31,18 @@ const goods: Record<string, (colour: string) => string> = {
     <rect x="98" y="198" width="204" height="136" rx="22" fill="${colour}"/><circle cx="200" cy="256" r="18" fill="#262a33"/><path stroke="#262a33" stroke-width="12" d="M200 262v34"/>`,
 }
 
-/** "goods/oil" and "goods/oil/2" show oil; any other name shows one of the goods. */
+const card = (colour: string) => `
+  <rect x="60" y="116" width="280" height="176" rx="20" fill="${colour}"/>
+  <path fill="#fff" fill-opacity=".18" d="M340 170v102c0 12-8 20-20 20H150c50-20 130-60 190-122z"/>
+  <rect x="88" y="146" width="52" height="40" rx="8" fill="#ffd98a"/>
+  <path stroke="#fff" stroke-opacity=".8" stroke-width="10" stroke-linecap="round" d="M94 232h140M94 258h80"/>`
+
+/** "goods/card" shows a prepaid card. "goods/oil" and "goods/oil/2" show oil; any other name shows one of the goods. */
 export const goodsPicture = (chance: Chance, [kind]: string[] = []) =>
   svg(
     400,
     400,
     `<rect width="400" height="400" fill="${chance.pick(backdrops)}"/>
     <ellipse cx="200" cy="350" rx="120" ry="12" fill="#1f2329" fill-opacity=".1"/>
-    ${goods[Object.keys(goods).find(name => name === kind) ?? chance.pick(Object.keys(goods))](chance.pick(colours))}`,
+    ${(kind === 'card' ? card : goods[Object.keys(goods).find(name => name === kind) ?? chance.pick(Object.keys(goods))])(chance.pick(colours))}`,
   )

@@ -3,11 +3,13 @@ import { send } from '../send'
 
 type Id = string | number
 
+/** "wx" is WeChat on hosts up to 1.0.0, which know no other method. */
+export type PayMethod = 'WXPay' | 'AliPay' | 'ShouQianBa' | 'wx'
+
 /** Payment and shopping, dealers and vehicles. */
 export const commerceOperations = {
   /** Answered on `payCallback`. */
-  pay: (order: { method: 'WXPay' | 'AliPay' | 'ShouQianBa'; orderId?: Id; orderNumber: Id; hbNum?: Id }) =>
-    send('pay', order),
+  pay: (order: { method: PayMethod; orderId?: Id; orderNumber: Id; hbNum?: Id }) => send('pay', order),
   /** Answered on `payNewCallback`. */
   payNew: (order: { orderNumber: Id; channelCode: string; wayCode: string }) => send('payNew', order),
 

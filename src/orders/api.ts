@@ -1,0 +1,105 @@
+import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
+import { getUserInfo } from '@/frame/session'
+
+/** The reader's id as the order services want it; empty without a login. */
+export const readerId = () => getUserInfo().uid ?? ''
+
+export const ordersPerPage = 20
+
+/** What every list of orders is asked with. */
+export const pageOfOrders = (page: number) => ({ page, uid: readerId(), authorId: readerId(), limit: ordersPerPage })
+
+/** How many orders of each kind the reader has. */
+export const getMallOrderStatistics = () =>
+  answerOf(httpClient.get(apiBase.ACTIVITYMALL + 'order/statistics', { params: { uid: readerId() } }), payload => {
+    const counts = read.record(payload)
+    return {
+      tradeOrderCount: read.number(counts.tradeOrderCount),
+      newCarOrderCount: read.number(counts.newCarOrderCount),
+      seecondHandCarOrderCount: read.number(counts.seecondHandCarOrderCount),
+      energyOrderCount: read.number(counts.energyOrderCount),
+      rentalOrderCount: read.number(counts.rentalOrderCount),
+      hvOrderCount: read.number(counts.hvOrderCount),
+      mallOrderCount: read.number(counts.mallOrderCount),
+    }
+  })
+
+function readRentedVehicle(order: read.Raw) {
+  const goods = read.record(order.orderGoods)
+  const extra = read.record(order.extraDTO)
+  return {
+    cover: read.text(extra.rentalCover || order.firstImage),
+    title: read.text(extra.rentalTitle || order.title),
+    plate: read.text(goods.licensePlate || order.licenseNumber),
+    plateDate: read.asSent(goods.licensePlateDate || order.placeTime),
+    dailyCents: read.cents(goods.priceDaily ?? order.workingDayPrice),
+    weekendCents: read.cents(goods.priceWeekend ?? order.weekendPrice),
+    festivalCents: read.cents(goods.priceFestival ?? order.holidayPrice),
+    /** A fraction such as 0.85. */
+    discount: read.number(goods.discount),
+  }
+}
+
+function readRentalOrder(payload: unknown) {
+  const order = read.record(payload)
+  const goods = read.record(order.orderGoods)
+  const extra = read.record(order.extraDTO)
+  const totalDays = read.number(order.totalDays)
+  return {
+    orderNum: read.text(order.orderNum),
+    orderId: read.asSent(order.orderId),
+    status: read.number(order.orderStatus, NaN),
+    payType: read.number(order.payType),
+    payTypeText: read.text(order.payTypeStr),
+    cents: read.cents(order.orderPrice),
+    originalCents: read.cents(extra.originalPrice),
+    totalDays,
+    hasDiscount: totalDays >= read.number(order.discountDays, Infinity) && read.number(order.longTimeDiscount) !== 1,
+    vehicle: readRentedVehicle(order),
+    shopId: read.asSent(extra.shopId),
+    shopName: read.text(order.shopName || read.record(order.shopInfo).shopName),
+    shopMobile: read.text(extra.shopMobile),
+    beginsAt: read.time(goods.rentalBeginTime ?? extra.rentalBeginTime),
+    endsAt: read.time(goods.rentalEndTime ?? extra.rentalEndTime),
+    createdAt: read.time(order.createTime),
+    paidAt: read.time(order.payTime),
+    refundedAt: read.time(order.refundTime),
+    // The server counts seconds from its answer.
+    payableUntil: Date.now() + read.number(order.waitPayCountDown) * 1000,
+    acceptableUntil: Date.now() + read.number(order.waitOrderCountDown) * 1000,
+  }
+}
+
+export type RentalOrder = ReturnType<typeof readRentalOrder>
+
+const rental = 'rental/api/order/opt/'
+
+export const listRentalOrders = (page: number) =>
+  rowsOf(httpClient.get(rental + 'list', { params: { autherid: readerId(), ...pageOfOrders(page) } }), readRentalOrder)
+
+export const getRentalOrderDetail = (orderNum: string) =>
+  answerOf(httpClient.get(rental + 'detail', { params: { orderNum } }), payload =>
+    payload ? readRentalOrder(payload) : undefined,
+  )
+
+export const cancelRentalOrder = (orderNum: string) =>
+  answerOf(httpClient.post(rental + 'cancel', { orderNum }), () => {})
+
+export const returnRentalOrder = (orderNum: string) =>
+  answerOf(httpClient.post(rental + 'return', { orderNum }), () => {})
+
+export const decryptRentalOrderMobile = (orderNum: string) =>
+  answerOf(httpClient.post(rental + 'mobile/decrypt', { orderNum }), payload =>
+    read.text(read.record(payload).shopMobile),
+  )
+
+/** The order as the caller's `readOrder` reads it. The position gives the school's distance. */
+export const getDrivingTestOrderDetail = <Order>(
+  orderNum: string,
+  { lat, lng, lon }: { lat?: read.Id; lng?: read.Id; lon?: read.Id },
+  readOrder: (order: unknown) => Order,
+) =>
+  answerOf(
+    httpClient.get('carport/drivingTest/orderDetail', { params: { orderNum, lat: lat || '', lon: lng || lon || '' } }),
+    (payload): Order | undefined => read.list(payload, readOrder)[0],
+  )

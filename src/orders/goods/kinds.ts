@@ -1,0 +1,6 @@
+const cardKinds: Record<number, string> = { 4: '电话卡', 5: '油卡', 6: '京东卡' }
+
+/** The card that an `orderType` exchanges energy for; empty for every other type. */
+export const cardKindOf = (orderType: number) => cardKinds[orderType] ?? ''
+
+export const chargesEnergy = (orderType: number) => orderType <= 6

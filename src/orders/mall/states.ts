@@ -1,0 +1,58 @@
+import type { IconName } from '@/frame/ui/icons'
+import type { StateTone } from '@/frame/ui/StateHeader.vue'
+import { payWindows } from '../payment/methods'
+import type { Bill } from '../payment/payment'
+import type { MallOrder } from './api'
+
+/** The states that pages act on. */
+export const MallOrderStatus = {
+  groupFailed: -5,
+  cancelled: -4,
+  unpaid: 0,
+  paid: 1,
+  shipped: 2,
+  received: 3,
+  finished: 4,
+} as const
+
+export interface StateLook {
+  text: string
+  tone: StateTone
+  icon?: IconName
+  note?: string
+}
+
+const looks: Record<string, StateLook> = {
+  '-5': { text: '未成团', tone: 'quiet' },
+  '-4': { text: '订单取消', tone: 'quiet', icon: 'trash' },
+  '-3': { text: '收货失败', tone: 'quiet' },
+  '-2': { text: '系统删除', tone: 'quiet' },
+  '-1': { text: '个人删除', tone: 'quiet', icon: 'trash' },
+  0: { text: '待支付', tone: 'brand', icon: 'warning' },
+  1: { text: '待发货', tone: 'brand', icon: 'gift' },
+  2: { text: '已发货', tone: 'brand', icon: 'route' },
+  3: { text: '确认收货', tone: 'success', icon: 'check' },
+  4: { text: '订单完成', tone: 'success', icon: 'check' },
+  5: { text: '申请退货', tone: 'brand' },
+  6: { text: '同意退货', tone: 'brand' },
+  7: { text: '拒绝退货', tone: 'brand' },
+  8: { text: '同意退款', tone: 'brand' },
+  9: { text: '拒绝退款', tone: 'brand' },
+  10: { text: '退款成功', tone: 'success' },
+  11: { text: '退款失败', tone: 'brand' },
+  12: { text: '待退款', tone: 'brand' },
+}
+
+export const mallStateOf = (status: number): StateLook => looks[status] ?? { text: '', tone: 'quiet' }
+
+export const payDeadlineOf = ({ createdAt }: MallOrder) => createdAt + payWindows.mall
+
+/** What `usePayment` needs to pay the order. */
+export const billOf = (order: MallOrder): Bill => ({
+  orderId: order.orderId,
+  orderNumber: order.orderCode,
+  cents: order.cents + order.freightCents,
+  coins: order.coins,
+  endTime: payDeadlineOf(order),
+  method: 'WXPay',
+})
