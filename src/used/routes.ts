@@ -8,7 +8,7 @@ export const usedRoutes: RouteRecordRaw[] = [
     component: () => import('./pages/dealer-sale-used-car.vue'),
     meta: { title: '在售二手车' },
   },
-  { path: '/my-used-car-order', name: 'my-used-car-order', component: notBuilt },
+  { path: '/my-used-car-order', name: 'my-used-car-order', component: () => import('./pages/my-used-car-order.vue') },
   { path: '/used-home', name: 'used-home', component: () => import('./pages/used-home.vue') },
   { path: '/used-list', name: 'used-list', component: () => import('./pages/used-list.vue') },
   { path: '/used-car-detail/:id', name: 'used-car-detail', component: () => import('./pages/used-car-detail.vue') },

@@ -19,7 +19,7 @@ export interface HostAnswers {
   messageRelease: { type?: string; newPhone?: string }
   navigateRelease: { code?: Code; type?: string }
   payCallback: { code?: Code; data?: unknown; msg?: string }
-  payNewCallback: { code?: Code }
+  payNewCallback: { code?: Code; data?: unknown; msg?: string }
   getLocationCallback: HostLocation
   locationPermissionRelease: Code
   provincesRelease: { provinceName?: string; cityName?: string }

@@ -1,0 +1,120 @@
+import { ref, shallowRef } from 'vue'
+import { AppCall } from '@/frame/host'
+import { openAppOrDownload } from '@/frame/open-app'
+import { useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
+import { read, type CallFailure } from '@/frame/server'
+import { trackEvent } from '@/frame/tracking'
+import { toast } from '@/frame/ui/toast'
+import {
+  agreeUsedCarSale,
+  confirmUsedCarReceived,
+  getUsedCarOrderAlert,
+  noPayeeCode,
+  type ReceiptAlert,
+  type UsedCarOrder,
+} from './api'
+import { stateOf, UsedCarOrderStatus, type Side } from './order-states'
+
+const sides = {
+  buyer: { other: 'seller', detailEvent: 'A_ERSC0372002127', messageEvent: 'A_ERSC0372002128' },
+  seller: { other: 'buyer', detailEvent: 'A_ERSC0372002122', messageEvent: 'A_ERSC0372002123' },
+} as const
+
+export const isNewApp = () => AppCall.isAppVersionGreatThan('1.0.0')
+
+function requireNewApp() {
+  if (!isNewApp()) toast('请升级到最新版')
+  return isNewApp()
+}
+
+/** What one side can do with an order. A change of state is written to `order`, which is the list's own record. */
+export function useOrderActions(order: UsedCarOrder, side: Side) {
+  const { orderNum } = order
+  const otherParty = order[sides[side].other]
+  const expectAnswer = useHostAnswer()
+  const { after } = usePageTimers()
+  const receiptAlert = shallowRef<ReceiptAlert>()
+  const lacksPayee = ref(false)
+
+  const track = (event: string) => trackEvent(event, { id: orderNum, status: stateOf(order.status).text ?? '' })
+  const isSupported = () => !order.needsNewApp || requireNewApp()
+
+  function openDetail() {
+    if (!window.isClient) return openAppOrDownload()
+    if (!isSupported()) return
+    expectAnswer('navigateRelease', ({ code, type }) => code === '0' && type === 'used_car_order' && location.reload())
+    track(sides[side].detailEvent)
+    AppCall.navigate({ type: 'used_car_order', id: orderNum })
+  }
+
+  function message() {
+    if (!requireNewApp()) return
+    track(sides[side].messageEvent)
+    AppCall.goPersonalLetter(otherParty)
+  }
+
+  function pay() {
+    if (!window.isClient) return toast('请到app内打开支付')
+    trackEvent('A_ERSC0372002124', { id: orderNum })
+    expectAnswer('payNewCallback', ({ code, data, msg }) => {
+      if (code === 0) order.status = UsedCarOrderStatus.paid
+      else {
+        const answer = { code, msg, data: read.text(data, JSON.stringify(data ?? null)) }
+        trackEvent('S_00000000000082', { apptype: '5000', ...answer, url: location.href, time: '', res: '' })
+      }
+      toast(code === 0 ? '支付成功' : '支付失败')
+      openDetail()
+    })
+    AppCall.payNew({ orderNumber: orderNum, channelCode: order.channelCode, wayCode: order.wayCode })
+  }
+
+  /** Without an answer the receipt's dialog stays open for another try. */
+  function failure({ code, message }: CallFailure) {
+    if (code === undefined) return '网络连接失败，请稍后再试'
+    receiptAlert.value = undefined
+    lacksPayee.value = code === noPayeeCode
+    return lacksPayee.value ? '' : message || '操作失败，请重试'
+  }
+
+  async function advance(event: string, request: typeof agreeUsedCarSale, status: number) {
+    track(event)
+    await request(orderNum)
+    order.status = status
+    receiptAlert.value = undefined
+  }
+
+  const sell = useSubmit(() => advance('A_ERSC0372002125', agreeUsedCarSale, UsedCarOrderStatus.agreed), {
+    confirm: { message: '买方确认收到车后，钱款将打到您的绑定账户' },
+    mask: true,
+    success: '已同意出售',
+    failure,
+  })
+
+  function agree() {
+    if (!isSupported()) return
+    if (!isNewApp()) return sell()
+    // The host first has the seller bind an identity and a bank card.
+    expectAnswer('messageRelease', ({ type }) => type && sell())
+    AppCall.navigateByEnergy({ type: 'bind_rp_and_card' })
+  }
+
+  const confirmReceipt = useSubmit(() => getUsedCarOrderAlert(orderNum), {
+    may: isSupported,
+    done: alert => (receiptAlert.value = alert),
+  })
+
+  const receive = useSubmit(() => advance('A_ERSC0372002126', confirmUsedCarReceived, UsedCarOrderStatus.done), {
+    mask: true,
+    success: '已确认收车',
+    failure,
+    once: true,
+  })
+
+  function urgePayout() {
+    trackEvent('A_XCG0578004420', { order_num: orderNum })
+    after(100, () => toast('操作成功，已加急处理'))
+  }
+
+  const stateActions = { pay, agree, confirmReceipt }
+  return { otherParty, receiptAlert, lacksPayee, stateActions, openDetail, message, receive, urgePayout }
+}
