@@ -26,7 +26,7 @@ const kitStyles = readdirSync(here('node_modules/vant/es'))
 const sources = () => ({
   resolve: { alias: { '@': here('src'), '@sandbox': here('sandbox') } },
   plugins: [
-    vue({ template: { compilerOptions: { nodeTransforms: [dropBlanksAtTags] } } }),
+    vue({ features: { optionsAPI: false }, template: { compilerOptions: { nodeTransforms: [dropBlanksAtTags] } } }),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     ownKitIcons(),
   ],
@@ -67,6 +67,7 @@ export default defineConfig(({ mode }) => ({
   build: {
     outDir: process.env.OUT_DIR ?? 'dist/localWebHTML',
     emptyOutDir: true,
+    modulePreload: false,
     cssTarget: ['chrome64', 'ios12'],
     rolldownOptions: {
       checks: { bundlerTimings: false },

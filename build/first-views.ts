@@ -12,10 +12,7 @@ export const forMostPages = [
     name: 'toolkit',
     test: /src\/frame\/(page\/(page-head|detail|DetailView|paged-list|PagedList|submit|optional|latest|timers|loading-mask|login-gate|host-answer)|ui\/Icon)\.(ts|vue)/,
   },
-  {
-    name: 'kit',
-    test: /node_modules\/(@vant\/use\/|vant\/es\/(locale\/|style\/base|utils\/(basic|constant|create|dom|format|props|with-install)\.))/,
-  },
+  // No `kit` group: most pages use none of the kit's controls.
 ]
 
 export const isForMostPages = ({ name }: { name?: string }) => forMostPages.some(group => group.name === name)

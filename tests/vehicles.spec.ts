@@ -84,11 +84,16 @@ test('the brand index stays in place when the recommendations arrive, with its r
   await page.route(/fetchHotBrands|fetchOfficialVehicles/, route => released.then(() => route.continue()))
   await page.goto('/home')
   const topOf = async (selector: string) => (await page.locator(selector).boundingBox())?.y ?? NaN
-  const indexTop = await topOf('.van-index-bar')
+  const indexTop = await topOf('.brands')
   release()
   await expect(page.locator('.recommendations ul')).toHaveCount(2)
-  expect(await topOf('.van-index-bar')).toBe(indexTop)
-  expect(await topOf('.van-index-bar__sidebar')).toBeGreaterThanOrEqual(indexTop)
+  expect(await topOf('.brands')).toBe(indexTop)
+  expect(await topOf('.letter-rail')).toBeGreaterThanOrEqual(indexTop)
+
+  const letter = page.locator('.letter-rail').getByRole('button', { name: 'G' })
+  await letter.tap()
+  await expect(letter).toHaveAttribute('aria-current', 'true')
+  await expect(page.getByRole('heading', { name: 'G', exact: true })).toBeInViewport()
 })
 
 test('a failed page of models is asked again by a tap, and none is missing', async ({ page }) => {
