@@ -1,5 +1,4 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { notBuilt } from '@/frame/pages/not-built'
 
 export const usedRoutes: RouteRecordRaw[] = [
   {
@@ -12,8 +11,20 @@ export const usedRoutes: RouteRecordRaw[] = [
   { path: '/used-home', name: 'used-home', component: () => import('./pages/used-home.vue') },
   { path: '/used-list', name: 'used-list', component: () => import('./pages/used-list.vue') },
   { path: '/used-car-detail/:id', name: 'used-car-detail', component: () => import('./pages/used-car-detail.vue') },
-  { path: '/used-car-report/:id', name: 'used-car-report', component: notBuilt },
-  { path: '/used-car-report-detail', name: 'used-car-report-detail', component: notBuilt },
-  { path: '/used-car-refund-announcement', name: 'used-car-refund-announcement', component: notBuilt },
-  { path: '/used-car-inspection-report', name: 'used-car-inspection-report', component: notBuilt },
+  { path: '/used-car-report/:id', name: 'used-car-report', component: () => import('./pages/used-car-report.vue') },
+  {
+    path: '/used-car-report-detail',
+    name: 'used-car-report-detail',
+    component: () => import('./pages/used-car-report-detail.vue'),
+  },
+  {
+    path: '/used-car-refund-announcement',
+    name: 'used-car-refund-announcement',
+    component: () => import('./pages/used-car-refund-announcement.vue'),
+  },
+  {
+    path: '/used-car-inspection-report',
+    name: 'used-car-inspection-report',
+    component: () => import('./pages/used-car-inspection-report.vue'),
+  },
 ]

@@ -86,7 +86,7 @@ export const calls: Area = {
   [`GET ${path}/getBuyerOrderList`]: list('userId'),
   [`GET ${path}/getSellerOrderList`]: list('sellUserId'),
   [`GET ${path}/related/list`]: call => ownOrders(call, 'userId').slice(1, 4),
-  [`GET /api//${path}/messageAlert`]: () => ({
+  [`GET /${path}/messageAlert`]: () => ({
     title: '确认已收到车？',
     message: '确认后，车款将立即打给卖家，交易完成。',
     subtitle: '请先验车并办完过户，任何人催你提前确认都不要相信。',

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
+
+const card = (page: Page, index: number) => page.getByRole('article').nth(index)
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().tap()
+
+test.beforeEach(async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+  await page.goto('/my-used-car-order')
+})
+
+test('a failed page of orders is asked again, and a short one ends the list', async ({ page }) => {
+  await expect(page.getByRole('article')).toHaveCount(20)
+  await page.route(/getBuyerOrderList.*page=2/, route => route.fulfill({ json: { code: 0 } }), { times: 1 })
+  await card(page, 19).scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: '加载失败，点击重试' }).dispatchEvent('click')
+  await expect(page.getByRole('article')).toHaveCount(25)
+  await expect(page.getByText('没有更多内容了')).toBeVisible()
+})
+
+test('only the number 0 means paid, and a change on the detail screen reloads the list', async ({ page }) => {
+  await tap(page, '去付款')
+  await answerHost(page, '取消支付')
+  await answerHost(page, '返回')
+  await tellPage(page, 'payNewCallback', { code: '0' })
+  await answerHost(page, '返回')
+  await expect(card(page, 0)).toContainText('等待买家付款')
+
+  await tap(page, '去付款')
+  await answerHost(page, '支付成功')
+  await expect(card(page, 0)).toContainText('等待卖家同意')
+  expect((await hostCalls(page, 'payNew')).flat()[0]).toEqual({
+    orderNumber: 'ES20260001',
+    channelCode: 'wechat',
+    wayCode: 'WX_APP',
+  })
+  await Promise.all([page.waitForEvent('load'), answerHost(page, '订单有变化')])
+  await expect(card(page, 0)).toContainText('等待卖家同意')
+})
+
+test('a receipt that gets no answer is told, changes nothing and can be sent again', async ({ page }) => {
+  const alert = page.waitForRequest(/\/\/transaction\/.*messageAlert/)
+  await tap(page, '确认收到车')
+  await alert
+  await page.route('**/receivedCar', route => route.abort(), { times: 1 })
+  await tap(page, '确认收车')
+  await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
+  await expect(card(page, 1)).toContainText('等待买家确认')
+
+  await tap(page, '确认收车')
+  await expect(card(page, 1)).toContainText('交易成功')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await page.getByRole('tab', { name: '我卖出的' }).tap()
+  await page.getByRole('tab', { name: '我买到的' }).tap()
+  await expect(card(page, 1).getByRole('button')).toHaveText(['私信卖家'])
+})
+
+test('a seller agrees, is refused, or is asked for a payee account', async ({ page }) => {
+  async function agree(index: number) {
+    await card(page, index).getByRole('button', { name: '同意出售' }).tap()
+    await answerHost(page, '保存修改')
+    await tap(page, '确认')
+  }
+  await page.getByRole('tab', { name: '我卖出的' }).tap()
+  await agree(0)
+  await expect(card(page, 0)).toContainText('等待买家确认')
+  await agree(2)
+  await expect(page.getByText('买家已申请退款，请先处理')).toBeVisible()
+  await expect(card(page, 2)).toContainText('等待卖家同意')
+  await agree(1)
+  await tap(page, '去设置')
+  expect((await hostCalls(page, 'navigateByEnergy')).flat().pop()).toEqual({ type: 'collection_account' })
+  expect(await hostCalls(page, 'navigate')).toEqual([])
+})
