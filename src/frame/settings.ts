@@ -81,6 +81,20 @@ const defaults = {
   reportMail: 'report@velorn.example',
   appSlogan: '看车买车聊车',
 
+  // About, contact and recruitment pages
+  serviceQq: '800000001',
+  serviceMail: 'service@velorn.example',
+  businessMobile: '13000000000',
+  /** The filing number of the shop edition. */
+  shopIcpNumber: '沪ICP备00000000号-2',
+  rightsNotice: '版权所有 ©',
+  siteName: 'velorn.example',
+  /** The codes in the names of the other apps' top pictures, as a query. */
+  appPictureCodes: 'Pellun=pellun&Garvik=garvik&Resalo=resalo&Pricova=pricova',
+  recruitmentMail: 'hr@velorn.example',
+  workCity: '上海',
+  workDistrict: '上海市示例区',
+
   // Legal texts. A fixed document names a setting as a mark: {servicePhone}.
   servicePhone: '400-000-0001',
   privacyMail: 'privacy@velorn.example',

@@ -1,0 +1,4 @@
+import { withQuery } from '@/frame/address'
+import type { HelpQuestion } from './api'
+
+export const questionAddress = ({ id }: Pick<HelpQuestion, 'id'>) => withQuery('/call-center/question-details', { id })

@@ -1,0 +1,22 @@
+import { handOver } from '@/frame/page'
+import { read } from '@/frame/server'
+import { getUserInfo } from '@/frame/session'
+import type { Report } from './api'
+
+interface FeedbackDraft extends Report {
+  consent: boolean
+}
+
+/** Without a stored draft it gives the empty form, with the account's number. */
+export function readDraft(stored?: unknown): FeedbackDraft {
+  const { contactWay, pictures, content, consent } = read.record(stored)
+  return {
+    contactWay: read.text(contactWay) || read.text(getUserInfo().mobile),
+    pictures: read.list(pictures, read.text),
+    content: read.text(content),
+    consent: read.flag(consent),
+  }
+}
+
+/** Keeps the form while the reader looks at an agreement. */
+export const feedbackDraft = handOver('feedbackAction', readDraft, () => localStorage)
