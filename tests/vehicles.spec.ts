@@ -84,10 +84,10 @@ test('the brand index stays in place when the recommendations arrive, with its r
   await page.route(/fetchHotBrands|fetchOfficialVehicles/, route => released.then(() => route.continue()))
   await page.goto('/home')
   const topOf = async (selector: string) => (await page.locator(selector).boundingBox())?.y ?? NaN
-  const indexTop = await topOf('.brands')
+  const indexTop = await topOf('.brand-index')
   release()
   await expect(page.locator('.recommendations ul')).toHaveCount(2)
-  expect(await topOf('.brands')).toBe(indexTop)
+  expect(await topOf('.brand-index')).toBe(indexTop)
   expect(await topOf('.letter-rail')).toBeGreaterThanOrEqual(indexTop)
 
   const letter = page.locator('.letter-rail').getByRole('button', { name: 'G' })
