@@ -1,6 +1,6 @@
 import { settings } from '../settings'
 
-const sitePicture = (path: string) => settings.picturesBase + path
+export const sitePicture = (path: string) => settings.picturesBase + path
 
 /** Stand in for pictures that are missing or can't be had. */
 export const defaultAvatar = sitePicture('common/morentouxiang@3x.png')

@@ -1,0 +1,41 @@
+import { shallowRef, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { queryText } from '@/frame/address'
+import { useDetail, usePageHead } from '@/frame/page'
+import { emptinessOf } from '@/frame/page/emptiness'
+import { toast } from '@/frame/ui/toast'
+import { isRefusal, toastingRefusal } from '../refusal'
+import type { GoodsDetail } from './api'
+
+/**
+ * The goods that the query's `id` names, then its variants; also the page's title and share data.
+ * Refused variants are left out, but when their request fails the empty state replaces the goods.
+ */
+export function useGoodsDetail<Goods extends GoodsDetail, Variants>(
+  fetchGoods: (id: string) => Promise<Goods>,
+  fetchVariants?: (id: string, goods: Goods) => Promise<Variants>,
+) {
+  const id = queryText(useRoute().query.id)
+  const detail = useDetail(async () => (id ? toastingRefusal(fetchGoods(id)) : void toast('暂无商品')))
+  const variants = shallowRef<Variants>()
+
+  watch(detail.content, async goods => {
+    try {
+      variants.value = goods && (await fetchVariants?.(id, goods))
+    } catch (failure) {
+      if (isRefusal(failure)) return
+      detail.content.value = undefined
+      detail.emptiness.value = emptinessOf(failure)
+    }
+  })
+
+  usePageHead({
+    title: '商品详情',
+    share() {
+      const goods = detail.content.value
+      return goods && { image: goods.firstImg, title: goods.goodsName, desc: '正品行货，全网最低价' }
+    },
+  })
+
+  return { detail, variants }
+}

@@ -1,0 +1,30 @@
+import { ref } from 'vue'
+import { useDetail, optional, usePagedList } from '@/frame/page'
+import { fetchMallGoods, type GoodsQuery } from '../goods/api'
+
+/** A part of a shop's page that the rest can do without. The server's refusal is toasted. */
+export const useShopPart = <Part>(fetch: () => Promise<Part>) =>
+  useDetail(() => optional(fetch(), '网络连接失败，请稍后再试')).content
+
+/** Once this `orderType` was chosen, `orderSort` stays 2 for every other one too. */
+const turningOrder = 4
+
+/** The first 20 goods of a shop's current selection. `orderTypes` are the sort bar's items by their labels. */
+export function useShopGoods(orderTypes: Record<string, number>, selection: () => Partial<GoodsQuery>) {
+  const sortLabels = Object.keys(orderTypes)
+  const sort = ref(sortLabels[0])
+  let orderSort = 1
+
+  const goods = usePagedList(async () => {
+    const query = { orderType: orderTypes[sort.value], orderSort, page: 1, limit: 20, ...selection() }
+    return { ...(await fetchMallGoods(query)), haveNextPage: false }
+  }, { of: selection })
+
+  function sortBy(label: string) {
+    sort.value = label
+    if (orderTypes[label] === turningOrder) orderSort = 2
+    goods.restart()
+  }
+
+  return { goods, sortLabels, sort, sortBy }
+}
