@@ -23,6 +23,7 @@ const tables: Table[] = [
       'article of 200 pictures': () => firstView('/details-article/304', '第1站'),
       'used market': () => firstView('/used-home', '我要卖车'),
       'used vehicle': () => firstView('/used-car-detail/5001', '购入价'),
+      'goods detail': () => firstView('/mall/detail?id=30002', '到手价'),
       'campaign not found': () => firstView('/zt/404', '活动可能已失效'),
     },
   },
@@ -41,6 +42,7 @@ const tables: Table[] = [
     goals: { 'long frames': 0 },
     rows: {
       'feed of 1,000 cards': () => scrolling('/pieces/feed', '第1篇'),
+      'waterfall of 500 goods': () => scrolling('/mall/shop-information?shopId=899', '人付款'),
       '8 models of 200 parameters': () =>
         scrolling('/compare-car?carId=101000_102100_103200_104300_105400_106500_107600_108700', '厂商指导价'),
     },

@@ -1,13 +1,13 @@
 /** The mall's catalogue: goods of every platform, with their brands, stores and categories. */
 import { Chance } from '../drawings/chance.ts'
 
-export const mallBrands = ['山野', '云盔', '疾风', '铁岭', '夜航'].map((brandName, index) => ({
+export const mallBrands = ['山野', '云盔', '远行', '劲驰', '磐石'].map((brandName, index) => ({
   brandId: 71 + index,
   brandName,
   icon: `/static/img/brand/mall-${index}.png`,
   introduce:
     index === 1
-      ? '只做头盔。'
+      ? '骑得安心，走得更远。'
       : `${brandName}创立于${2008 + index}年，从一间修车铺起步，为长途骑士设计耐用的装备。每一件产品都经过三万公里的实路测试，走过高原、沙漠和雨林，再交到你的手上。`,
 }))
 
@@ -24,7 +24,7 @@ export const mallCategories = [
 /** `goodsType` 1 is a Taobao store, 2 a JD store. */
 export const mallStores = [
   { shopId: 801, goodsType: 1, shopName: '山野骑行装备旗舰店' },
-  { shopId: 802, goodsType: 2, shopName: '疾风机车用品专营店' },
+  { shopId: 802, goodsType: 2, shopName: '远行机车用品专营店' },
 ]
 
 const editions = ['曜石黑', '珍珠白', '赛道红', '荒野绿', '周年纪念款', '新款']

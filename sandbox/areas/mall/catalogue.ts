@@ -28,6 +28,10 @@ function search({ query }: Call) {
     .sort((one, other) => keyOf(one) - keyOf(other))
 }
 
+/** For the bench: this store answers with 500 goods, whatever the limit. */
+const hugeStore = '899'
+
 export const calls: Area = {
-  'GET web/fetchMallGoods': call => page(search(call), call),
+  'GET web/fetchMallGoods': call =>
+    call.query.shopId === hugeStore ? [...mallGoods, ...mallGoods].slice(0, 500) : page(search(call), call),
 }

@@ -60,4 +60,6 @@ export const fetchTaobaoGoodsSkus = (query: SkuQuery): Promise<SkuPropGroup[]> =
   answerOf(callByName('fetchTaobaoGoodsSkus', query), raw => read.list(read.record(raw).propInfo, readSkuPropGroup))
 
 export const fetchJdGoodsSkus = (query: SkuQuery) =>
-  answerOf(callByName('fetchJdGoodsSkus', query), raw => colourVariants(read.list(read.record(raw).skuDataList, readSku)))
+  answerOf(callByName('fetchJdGoodsSkus', query), raw =>
+    colourVariants(read.list(read.record(raw).skuDataList, readSku)),
+  )

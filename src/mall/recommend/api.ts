@@ -41,5 +41,9 @@ export const fetchGoodThingGoods = (choopseProductDepotId: string) =>
   )
 
 /** `code` "1" adds the goods to the rider's favourites, "0" removes it. */
-export const toggleGoodsFavorite = (change: { code: '0' | '1'; relatedid: read.Id; type: string; autherid?: read.Id }) =>
-  answerOf(callByName('toggleGoodsFavorite', change), () => {})
+export const toggleGoodsFavorite = (change: {
+  code: '0' | '1'
+  relatedid: read.Id
+  type: string
+  autherid?: read.Id
+}) => answerOf(callByName('toggleGoodsFavorite', change), () => {})

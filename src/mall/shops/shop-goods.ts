@@ -15,10 +15,13 @@ export function useShopGoods(orderTypes: Record<string, number>, selection: () =
   const sort = ref(sortLabels[0])
   let orderSort = 1
 
-  const goods = usePagedList(async () => {
-    const query = { orderType: orderTypes[sort.value], orderSort, page: 1, limit: 20, ...selection() }
-    return { ...(await fetchMallGoods(query)), haveNextPage: false }
-  }, { of: selection })
+  const goods = usePagedList(
+    async () => {
+      const query = { orderType: orderTypes[sort.value], orderSort, page: 1, limit: 20, ...selection() }
+      return { ...(await fetchMallGoods(query)), haveNextPage: false }
+    },
+    { of: selection },
+  )
 
   function sortBy(label: string) {
     sort.value = label
