@@ -11,6 +11,7 @@ import Pictures from './pictures.vue'
 import Places from './places.vue'
 import Related from './related.vue'
 import Replies from './replies.vue'
+import SaleGoods from './sale-goods.vue'
 import Agreement from './service/agreement.vue'
 import ModelForm from './service/model-form.vue'
 import ModelOrder from './service/model-order.vue'
@@ -27,6 +28,7 @@ const router = createEntryRouter(
     { path: '/pictures', component: Pictures },
     { path: '/places', component: Places },
     { path: '/related', component: Related },
+    { path: '/sale-goods', component: SaleGoods },
     { path: '/tabs', component: Tabs },
     { path: '/form', component: ModelForm },
     { path: '/order/:number', component: ModelOrder },

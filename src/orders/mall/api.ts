@@ -1,6 +1,7 @@
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders, readerId } from '../api'
 import { readGoods } from '../goods/api'
+import { chargesEnergy } from '../goods/kinds'
 
 const addressOf = (path: string, ...values: read.Id[]) =>
   apiBase.ACTIVITYMALL + [path, ...values.map(encodeURIComponent)].join('/')
@@ -62,12 +63,17 @@ export const listMallOrders = (page: number, orderType?: string) =>
 /** The code with which the detail of an order that no longer exists is refused. */
 export const orderIsGone = 1005
 
+function withChargedEnergy(order: MallOrder) {
+  if (order.goods.length && !chargesEnergy(order.orderType)) order.goods[0].sumCoins = 0
+  return order
+}
+
 /** Takes an order's number, or its id, which has at most 8 characters. */
 export function getMallOrderDetail(key: string) {
   const [orderNum, orderId] = key.length > 8 ? [key, ''] : ['', key]
   return answerOf(
     httpClient.get(addressOf('order/detailNew/user'), { params: { orderNum, orderId, autherid: readerId() } }),
-    payload => (payload ? readMallOrder(payload) : undefined),
+    payload => (payload ? withChargedEnergy(readMallOrder(payload)) : undefined),
   )
 }
 

@@ -1,5 +1,6 @@
 import type { IconName } from '@/frame/ui/icons'
 import type { StateTone } from '@/frame/ui/StateHeader.vue'
+import { isWalletTopUp } from '../goods/kinds'
 import { payWindows } from '../payment/methods'
 import type { Bill } from '../payment/payment'
 import type { MallOrder } from './api'
@@ -44,6 +45,39 @@ const looks: Record<string, StateLook> = {
 }
 
 export const mallStateOf = (status: number): StateLook => looks[status] ?? { text: '', tone: 'quiet' }
+
+/** Top-up goods know only two states. */
+export const topUpStateOf = (status: number): StateLook =>
+  status === MallOrderStatus.finished
+    ? { text: '已充值', tone: 'brand', icon: 'check' }
+    : { text: '待充值', tone: 'brand', icon: 'warning' }
+
+const phoneOrderStatusList: Record<number, StateLook> = {
+  [MallOrderStatus.paid]: { text: '支付成功，待充值', tone: 'accent', icon: 'warning' },
+  [MallOrderStatus.finished]: { text: '充值成功', tone: 'success', icon: 'check' },
+  [MallOrderStatus.cancelled]: { text: '充值失败', tone: 'quiet', icon: 'close', note: '资金/能量已原路退回' },
+}
+
+/** The head of the detail page, where a top-up from the wallet has words of its own. */
+export const headOf = ({ status, orderType }: MallOrder) =>
+  (isWalletTopUp(orderType) && phoneOrderStatusList[status]) || mallStateOf(status)
+
+export type MallAction = 'service' | 'group' | 'cancel' | 'pay' | 'receive'
+
+const actionsByStatus: Record<number, MallAction[]> = {
+  [MallOrderStatus.unpaid]: ['cancel', 'pay'],
+  [MallOrderStatus.shipped]: ['receive'],
+}
+
+export function actionsOf({ status, isGroupBuy }: MallOrder): MallAction[] {
+  const isUnderWay = status >= MallOrderStatus.paid && status <= MallOrderStatus.finished
+  const group: MallAction[] = (isGroupBuy && isUnderWay) || status === MallOrderStatus.groupFailed ? ['group'] : []
+  return ['service', ...group, ...(actionsByStatus[status] ?? [])]
+}
+
+const withoutPayment: number[] = [MallOrderStatus.unpaid, MallOrderStatus.cancelled, MallOrderStatus.groupFailed]
+
+export const isPaid = ({ status }: MallOrder) => Number.isFinite(status) && !withoutPayment.includes(status)
 
 export const payDeadlineOf = ({ createdAt }: MallOrder) => createdAt + payWindows.mall
 

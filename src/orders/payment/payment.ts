@@ -37,6 +37,7 @@ interface Attempt extends Bill {
 const unconfirmed = '支付失败，稍后进入订单管理页核实订单状态，不要重复发起支付'
 
 const hasLapsed = ({ endTime }: Bill) => Date.now() >= endTime
+const unpaidOutcomeOf = (bill: Bill): PayOutcome => (hasLapsed(bill) ? 'lapsed' : 'unpaid')
 
 /** The host's word is enough for Alipay. A WeChat payment counts only when the server has received it. */
 const isConfirmed = async ({ method, orderNumber, cents }: Bill) =>
@@ -51,7 +52,7 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
   const expectAnswer = useHostAnswer()
   const markVisit = useVisit()
   const shown = shallowRef<Attempt>()
-  const countdown = useCountdown(() => shown.value?.state === 'offered' && giveUp(shown.value))
+  const countdown = useCountdown(() => shown.value?.state === 'offered' && giveUp(shown.value, 'lapsed'))
   let removeSheet = () => {}
 
   function hide() {
@@ -61,11 +62,11 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
   }
   onPageLeft(hide)
 
-  function giveUp(attempt: Attempt) {
+  function giveUp(attempt: Attempt, outcome = unpaidOutcomeOf(attempt)) {
     if (attempt.state === 'closed' || attempt.state === 'settled') return
     attempt.state = 'closed'
     if (shown.value === attempt) hide()
-    onEnd(hasLapsed(attempt) ? 'lapsed' : 'unpaid')
+    onEnd(outcome)
   }
 
   async function confirmPayment(attempt: Attempt) {
@@ -77,12 +78,12 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
     attempt.state = 'settled'
     hide()
     if (isPaid) toast('支付成功!')
-    onEnd(isPaid ? 'paid' : 'unpaid')
+    onEnd(isPaid ? 'paid' : unpaidOutcomeOf(attempt))
   }
 
   function takeAnswer(attempt: Attempt, { code, data, msg }: HostAnswers['payCallback']) {
     if (attempt.state === 'checking' || attempt.state === 'settled') return
-    if (code === 0) return confirmPayment(attempt)
+    if (code === 0) return void confirmPayment(attempt)
     const report = { code, data: data && typeof data === 'object' ? JSON.stringify(data) : String(data ?? ''), msg }
     trackEvent('S_00000000000082', { apptype: '5000', ...report, url: location.href, time: '', res: '' })
     giveUp(attempt)

@@ -1,0 +1,43 @@
+import type { LocationQuery } from 'vue-router'
+import { queryText } from '@/frame/address'
+import { getActivityGoodsDetail, readGoods, type EnergyGoods } from '../goods/api'
+import { goodData } from '../goods/good-data'
+import { cardKindOf, chargesEnergy } from '../goods/kinds'
+
+/** What the query of "/confirm-order" says about the order. */
+export function orderKindOf(query: LocationQuery) {
+  const [type, group] = [queryText(query.type), queryText(query.group)]
+  const isSpecial = 'isSpecial' in query
+  return {
+    isEnergy: type === 'energy',
+    isGroup: type === 'group',
+    isPhone: type === 'phone',
+    isGroupHead: group === 'group',
+    joinedGroup: group === 'group' ? '' : group,
+    /** An exchange for a card, and that card's name. */
+    isSpecial,
+    card: isSpecial ? cardKindOf(Number(queryText(query.orderType))) : '',
+    carMall: queryText(query.mallType) === 'carMall',
+    quantity: Math.max(1, parseInt(queryText(query.quantityNum)) || 1),
+    addressId: parseInt(queryText(query.addressId)) || 0,
+    // The query's `groupId` holds the id of the goods, not of a group.
+    goodsId: queryText(query.groupId),
+    activityGoodsId: queryText(query.activityGoodsId) || queryText(query.activityId),
+  }
+}
+
+export type OrderKind = ReturnType<typeof orderKindOf>
+
+/** The handed-over goods, unless the query names others: joining a group hands none over. */
+export async function goodsToOrder({ goodsId, activityGoodsId }: OrderKind) {
+  const handed = readGoods(goodData.peek())
+  if (handed.goodsId && (!goodsId || goodsId === String(handed.goodsId))) return handed
+  const loaded = goodsId ? await getActivityGoodsDetail(goodsId, activityGoodsId) : undefined
+  return loaded && { ...loaded, coins: chargesEnergy(loaded.orderType) ? loaded.coins : 0 }
+}
+
+export const unitCentsOf = (goods: EnergyGoods, { isGroupHead }: OrderKind) =>
+  isGroupHead ? goods.groupHeadCents : goods.cents
+
+export const amountOf = (goods: EnergyGoods, kind: OrderKind, quantity: number) =>
+  unitCentsOf(goods, kind) * quantity + goods.freightCents

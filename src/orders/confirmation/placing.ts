@@ -1,0 +1,72 @@
+import { ref, shallowRef } from 'vue'
+import { withQuery } from '@/frame/address'
+import { goTo, useScrollLock, useSubmit } from '@/frame/page'
+import type { CallFailure } from '@/frame/server'
+import { trackEvent } from '@/frame/tracking'
+import { messageBox } from '@/frame/ui/message-box'
+import type { EnergyGoods } from '../goods/api'
+import { alreadyToppedUp, createMallOrder, type Purchase } from '../mall/api'
+import { payWindows } from '../payment/methods'
+import { usePayment } from '../payment/payment'
+import { amountOf, type OrderKind } from './order-kind'
+
+type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
+
+function tellFailure({ code, message }: CallFailure) {
+  if (code !== alreadyToppedUp) return message || '网络连接失败，请稍后再试'
+  messageBox({ message: '该手机号当月已充值，下个月再来哦', confirmButtonText: '我知道了' })
+  return ''
+}
+
+/** Creates the order, once, and goes on to its payment or to the result layer. `disarm` lets the rider leave unasked. */
+export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
+  const placed = shallowRef<{ orderCode: string; isTopUp: boolean }>()
+  const showsResult = ref(false)
+
+  function openOrder(type?: string) {
+    disarm()
+    const orderCode = placed.value?.orderCode
+    if (orderCode) goTo(withQuery(`/order-detail/${encodeURIComponent(orderCode)}`, { type }), { replace: true })
+  }
+  const payment = usePayment(() => openOrder())
+
+  const create = ({ activityGoodsId, goodsId, goodsType }: EnergyGoods, choices: Choices) =>
+    createMallOrder({
+      ...choices,
+      activityGoodsId,
+      goodsId,
+      goodsType,
+      groupId: kind.joinedGroup,
+      customerRemark: sessionStorage.getItem('myRemarks') ?? '',
+    })
+
+  const place = useSubmit(create, {
+    failure: tellFailure,
+    done({ orderId, orderCode }, goods, { quantity }) {
+      placed.value = { orderCode, isTopUp: goods.isTopUp }
+      const cents = amountOf(goods, kind, quantity)
+      // A phone top-up is paid from the wallet.
+      showsResult.value = !cents || kind.isPhone
+      if (showsResult.value) return
+      disarm()
+      payment.open({
+        orderId,
+        orderNumber: orderCode,
+        cents,
+        coins: goods.coins * quantity,
+        endTime: Date.now() + payWindows.mall,
+        method: 'WXPay',
+        payBtnEventId: 'A_YYHD0271002771',
+      })
+    },
+    once: true,
+  })
+  useScrollLock(() => place.busy && !placed.value)
+
+  function goNext() {
+    trackEvent('A_YYHD0272001471')
+    openOrder(kind.isEnergy && !placed.value?.isTopUp ? 'energy' : undefined)
+  }
+
+  return { place, showsResult, goNext }
+}

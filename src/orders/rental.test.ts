@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { rentalActionsOf } from './rental'
+
+test.each([
+  [123, 2, 'detail', ['returnEarly', 'call']],
+  [123, 0, 'detail', ['call']],
+  [122, 2, 'detail', ['cancel']],
+  [122, 2, 'card', []],
+  [999, 2, 'card', []],
+] as const)('a rental in state %i that ends in %i days offers on its %s %j', (status, days, view, actions) => {
+  expect(rentalActionsOf({ status, endsAt: Date.now() + days * 86_400_000 }, view)).toEqual(actions)
+})

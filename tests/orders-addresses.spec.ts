@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test'
+import { expect, hostCalls, logIn, surround, test } from './world'
+
+test.beforeEach(({ page }) => logIn(page))
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const toast = (page: Page) => page.locator('.toast')
+const card = (page: Page, person: string) => page.locator('.address-card', { hasText: person })
+
+async function savedBy(page: Page, tap: () => Promise<void>) {
+  const [request] = await Promise.all([page.waitForRequest(/saveAddress/), tap()])
+  return request.postDataJSON()
+}
+
+test('a new address is checked, kept across the area picker, saved and chosen for an order', async ({ page }) => {
+  await page.goto('/confirm-order?type=energy&groupId=7004&activityGoodsId=9004')
+  await button(page, '添加收货地址').click()
+  await button(page, '添加新地址').click()
+  await page.getByLabel('收货人').fill('周行')
+  await page.getByLabel('联系电话').fill('12000000000')
+  await page.getByLabel('详细地址').fill('湖滨路')
+  await button(page, '保存').click()
+  await expect(toast(page)).toHaveText('信息填写未完整')
+  await button(page, '所在地区').click()
+  await page.getByText('浙江省').click()
+  await page.getByText('杭州市').click()
+  await button(page, '保存').click()
+  await expect(toast(page)).toHaveText('联系电话输入错误，请重新输入')
+  await page.getByLabel('联系电话').fill('13500000000')
+  await page.getByLabel('详细地址').fill('湖滨路18号')
+  await button(page, '保存').evaluate((element: HTMLElement) => [element.click(), element.click()])
+  await card(page, '周行').getByText('浙江省杭州市湖滨路18号').click()
+  await expect(page.locator('.address-choice')).toContainText('周行')
+})
+
+test('stepping back from the area picker keeps the saved area, and unsaved changes are asked about', async ({
+  page,
+}) => {
+  await page.goto('/my-address')
+  await card(page, '林建国').getByText('编辑').click()
+  await expect(page.getByLabel('收货人')).toHaveValue('林建国')
+  await button(page, '所在地区').click()
+  await page.getByText('江苏省').waitFor()
+  await page.goBack()
+  await page.getByLabel('收货人').fill('林建')
+  await page.evaluate(() => history.back())
+  await button(page, '取消').click()
+  const saved = await savedBy(page, () => button(page, '保存').click())
+  expect(saved).toMatchObject({ person: '林建', province: '浙江省', city: '杭州市', addressId: '2' })
+  await expect(page).toHaveURL(/my-address/)
+})
+
+test('the default moves and clears, Hong Kong keeps its hidden province, and an address is deleted', async ({
+  page,
+}) => {
+  await page.goto('/my-address?type=reset')
+  const hongKong = card(page, '陈小满')
+  await expect(hongKong).not.toContainText('特别行政区')
+  const saved = await savedBy(page, () => hongKong.getByRole('checkbox').click())
+  expect(saved).toMatchObject({ province: '香港特别行政区', defaultShipping: 1 })
+  await expect(hongKong.getByRole('checkbox')).toBeChecked()
+  await hongKong.getByRole('checkbox').click()
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0)
+  await hongKong.getByText('删除').click()
+  await button(page, '是').click()
+  await expect(hongKong).toBeHidden()
+})
+
+test('an address is chosen for a screen of the host', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/my-address?client=1')
+  await page.getByText('林建国').click()
+  expect(await hostCalls(page, 'selectDeliveryAddress')).toMatchObject([[{ shippingAddressId: 2 }]])
+})
+
+test('an outside order is looked up and attached to the account', async ({ page }) => {
+  const search = async (number: string) => {
+    await page.getByLabel('订单编号').fill(number)
+    await button(page, '查询').click()
+  }
+  await surround(page, 'android')
+  await page.goto('/search-order')
+  await search('1')
+  await button(page, '重新查询').click()
+  await search('2860451937720418')
+  await expect(page.getByText('确认收货时间')).toHaveCount(1)
+  await button(page, '同步至订单列表').click()
+  await expect(toast(page)).toHaveText('同步成功')
+  expect(await hostCalls(page, 'setRefreshShopOrder')).toHaveLength(1)
+  expect(await hostCalls(page, 'close')).toHaveLength(1)
+})

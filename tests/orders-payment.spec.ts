@@ -1,0 +1,228 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
+
+const unpaidOrder = '/order-detail/SC20260001'
+const gloves = '/confirm-order?groupId=7002&activityGoodsId=9002&addressId=1&quantityNum=2'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const toast = (page: Page) => page.locator('.toast')
+const sheet = (page: Page) => page.getByRole('dialog', { name: '支付订单' })
+const state = (page: Page) => page.getByRole('heading', { level: 1 })
+
+function requestsTo(page: Page, part: string) {
+  const sent: { url: string; body: string | null }[] = []
+  page.on(
+    'request',
+    request => request.url().includes(part) && sent.push({ url: request.url(), body: request.postData() }),
+  )
+  return sent
+}
+
+async function startPaying(page: Page) {
+  await button(page, '去支付').click()
+  await button(page, '立即支付').click()
+}
+
+/** Opens an address as a route change, so that a step back stays in the program. */
+async function comeFromSearch(page: Page, address: string) {
+  await page.goto('/search-order')
+  await button(page, '查询').waitFor()
+  await page.evaluate(to => {
+    history.pushState(
+      { ...history.state, back: '/search-order', current: to, position: history.state.position + 1 },
+      '',
+      to,
+    )
+    dispatchEvent(new PopStateEvent('popstate', { state: history.state }))
+  }, address)
+}
+
+test.describe('in the app', () => {
+  test.beforeEach(async ({ page }) => {
+    await surround(page, 'android')
+    await logIn(page)
+  })
+
+  test('a double tap creates one order, which counts as paid after the check with the server', async ({ page }) => {
+    const [created, checks] = [requestsTo(page, 'panicOrderNew'), requestsTo(page, 'check/order')]
+    await page.goto(gloves)
+    await page.getByText('林骑').waitFor()
+    await button(page, '增加').click()
+    await button(page, '确认').evaluate((element: HTMLElement) => [element.click(), element.click()])
+    await expect(toast(page)).toHaveText('请不要连续点击')
+    await expect(sheet(page)).toContainText('600能量+¥215.70')
+    await button(page, '立即支付').click()
+    await answerHost(page, '支付成功')
+
+    await expect(state(page)).toHaveText('待发货')
+    await expect(page.locator('.total')).toHaveText('已支付：600能量+¥209.70+¥6.00')
+    expect(created.map(({ url }) => url.split('/user/')[1])).toEqual(['9002/7002/1/3/1?groupId='])
+    const orderNum = page.url().split('/').pop()
+    expect(checks.map(({ body }) => JSON.parse(body ?? ''))).toEqual([{ orderNum, orderPrice: '215.70', payType: 1 }])
+    expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'WXPay', orderNumber: orderNum, hbNum: '' }]])
+  })
+
+  for (const answer of ['{"code":-1,"msg":"支付失败"}', '{"code":"0"}', '{"code":0', 'null']) {
+    test(`the host's answer ${answer} leaves the order unpaid and is reported without the session`, async ({
+      page,
+    }) => {
+      const events = requestsTo(page, 'trackEvent')
+      await page.goto(`${unpaidOrder}?uid=1001&token=secret`)
+      await startPaying(page)
+      await page.evaluate(text => window.bridge.payCallback?.(text), answer)
+      await expect(sheet(page)).toBeHidden()
+      await expect(state(page)).toHaveText('待支付')
+      await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+      await expect.poll(() => JSON.stringify(events)).toContain('S_00000000000082')
+      expect(JSON.stringify(events)).not.toContain('secret')
+    })
+  }
+
+  test('a payment that the server has not received is not shown as paid', async ({ page }) => {
+    await page.goto(unpaidOrder)
+    await startPaying(page)
+    await tellPage(page, 'payCallback', { code: 0 })
+    await expect(page.getByText('不要重复发起支付')).toBeVisible()
+    await button(page, '知道了').dispatchEvent('click')
+    await expect(sheet(page)).toBeHidden()
+    await expect(state(page)).toHaveText('待支付')
+  })
+
+  test('the deadline waits for the answer of a host that is still paying', async ({ page }) => {
+    await page.clock.install()
+    await page.goto(unpaidOrder)
+    await startPaying(page)
+    await page.clock.fastForward('16:00')
+    await expect(sheet(page)).toContainText('00:00')
+    await answerHost(page, '支付成功')
+    await expect(toast(page)).toHaveText('支付成功!')
+    await expect(state(page)).toHaveText('待发货')
+  })
+
+  test('the deadline closes an idle sheet unpaid, and a past deadline causes no further loads', async ({ page }) => {
+    await page.clock.install()
+    await page.goto(unpaidOrder)
+    await button(page, '去支付').click()
+    const loads = requestsTo(page, 'order/detailNew')
+    await page.clock.fastForward('16:00')
+    await expect(sheet(page)).toBeHidden()
+    await expect(page.getByText('倒计时')).toHaveText(/00\s*分钟\s*00\s*秒/)
+    await page.clock.runFor(5000)
+    await expect(toast(page)).toBeHidden()
+    expect(loads).toHaveLength(1)
+  })
+
+  test('a payment that ends after the sheet was closed still shows the order as paid', async ({ page }) => {
+    await page.goto(unpaidOrder)
+    await startPaying(page)
+    await button(page, '取消').dispatchEvent('click')
+    await answerHost(page, '支付成功')
+    await expect(state(page)).toHaveText('待发货')
+  })
+
+  test('leaving while paying removes the sheet, and the late answer leaves the next page alone', async ({ page }) => {
+    await comeFromSearch(page, gloves)
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await button(page, '立即支付').click()
+    await page.goBack()
+    await expect(sheet(page)).toBeHidden()
+    const [checks, paid] = [requestsTo(page, 'check/order'), page.waitForResponse(/stand-in\/paid/)]
+    await answerHost(page, '支付成功')
+    await paid
+    await button(page, '查询').click()
+    await expect(page).toHaveURL(/search-order$/)
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+    expect(checks).toEqual([])
+  })
+
+  test('leaving before the order is placed asks first', async ({ page }) => {
+    await comeFromSearch(page, gloves)
+    await button(page, '确认').waitFor()
+    await page.evaluate(() => history.back())
+    await button(page, '否').click()
+    await expect(page).toHaveURL(/confirm-order/)
+    await page.evaluate(() => history.back())
+    await button(page, '是').click()
+    await expect(page).toHaveURL(/search-order$/)
+  })
+
+  test('a refused order leaves the page usable for another try', async ({ page }) => {
+    await page.goto('/confirm-order?groupId=7009&activityGoodsId=9009&quantityNum=-2')
+    await button(page, '确认').click()
+    await expect(toast(page)).toHaveText('请添加完整收货地址信息~')
+    await button(page, '添加收货地址').click()
+    await page.getByText('林骑').waitFor()
+    const created = requestsTo(page, '/9009/7009/1/1/1')
+    await button(page, '确认').click()
+    await expect(toast(page)).toHaveText('商品库存不足')
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+    await button(page, '确认').click()
+    await expect.poll(() => created.length).toBe(2)
+  })
+
+  test('joining a group ignores other stored goods, and starting one has one total', async ({ page }) => {
+    await page.addInitScript(() => sessionStorage.setItem('goodData', '{"goodsId":7001,"goodsName":"头盔"}'))
+    const created = requestsTo(page, 'panicOrderNew')
+    await page.goto('/confirm-order?type=group&group=group&groupId=7003&activityGoodsId=9003')
+    await expect(page.locator('.bottom-bar p')).toHaveText('合计：¥399')
+    await page.goto('/confirm-order?type=group&group=61&groupId=7003&activityId=9003')
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await expect(sheet(page)).toContainText('¥459.00')
+    expect(created[0].url).toContain('/9003/7003/1/1/1?groupId=61')
+  })
+
+  test('energy is exchanged for a top-up without a payment', async ({ page }) => {
+    const confirm = async () => {
+      await button(page, '确认').click()
+      await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+    }
+    await page.goto('/confirm-order?type=energy&groupId=7006&activityGoodsId=9006')
+    await button(page, '确认').click()
+    await expect(toast(page)).toHaveText('请输入验证码')
+    await page.getByPlaceholder('请输入验证码').fill('123456')
+    await page.getByLabel('充值号码').fill('13900000012')
+    await confirm()
+    await button(page, '我知道了').click()
+    await page.getByLabel('充值号码').fill('13900000013')
+    await confirm()
+    await button(page, '查看订单').click()
+    await expect(page).toHaveURL(/order-detail\/SC\d+$/)
+    await expect(page.locator('.fact').first()).toHaveText('充值号码：13900000013')
+  })
+
+  test('goods without delivery are exchanged without an address', async ({ page }) => {
+    await page.goto('/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
+    await button(page, '确认').click()
+    await button(page, '查看订单').click()
+    await expect(page).toHaveTitle('能量兑换详情')
+  })
+
+  test('an order is cancelled, tracked and received; one that is gone leads to the list', async ({ page }) => {
+    await page.goto(unpaidOrder)
+    await button(page, '取消订单').click()
+    await button(page, '确认取消').click()
+    await expect(state(page)).toHaveText('订单取消')
+    await expect(page.locator('.total')).toBeHidden()
+
+    await page.goto('/order-detail/8003')
+    await button(page, '确认收货').click()
+    await button(page, '确认').click()
+    await expect(state(page)).toHaveText('确认收货')
+    await page.getByRole('button', { name: '运输中' }).click()
+    expect(await hostCalls(page, 'navigationDelivery')).toEqual([['SC20260003']])
+
+    await page.goto('/order-detail/SC00000000')
+    await expect(page).toHaveURL(/my-order-list\?type=normal/)
+  })
+})
+
+test('in a browser paying is refused and the page stays usable', async ({ page }) => {
+  await logIn(page)
+  await page.goto(unpaidOrder)
+  await startPaying(page)
+  await expect(toast(page)).toHaveText('请到app内打开支付')
+  await button(page, '取消').click()
+  await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+})
