@@ -3,6 +3,7 @@ import { campaignPicture } from './drawings/campaign.ts'
 import { Chance } from './drawings/chance.ts'
 import { goodsPicture } from './drawings/goods.ts'
 import { badgePicture, bannerPicture, brandPicture, codePicture } from './drawings/marks.ts'
+import { paperPictures } from './drawings/papers.ts'
 import { portraitPicture } from './drawings/portrait.ts'
 import { scenePicture } from './drawings/scene.ts'
 import { svg } from './drawings/svg.ts'
@@ -20,6 +21,7 @@ const sign = (path: string) =>
 
 /** Single pictures that pages know by their address. */
 const known: Record<string, string> = {
+  ...paperPictures,
   'common/morentouxiang': standIn('<circle cx="100" cy="78" r="36"/><path d="M28 200c2-50 34-74 72-74s70 24 72 74z"/>'),
   'common/vehicle': standIn(
     '<path fill="none" stroke="#b9c0cb" stroke-width="10" stroke-linejoin="round" d="M52 122l34-34h50l26 34M70 82h24M148 122l-20-52h-16"/><circle cx="52" cy="122" r="20"/><circle cx="150" cy="122" r="20"/>',

@@ -1,15 +1,14 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { notBuilt } from '@/frame/pages/not-built'
 
 export const certificationRoutes: RouteRecordRaw[] = [
-  { path: '/approve-mycar', name: 'approve-mycar', component: notBuilt },
-  { path: '/approve-jurisdiction', name: 'approve-jurisdiction', component: notBuilt },
-  { path: '/approve-owner', name: 'approve-owner', component: notBuilt },
-  { path: '/approve-add-car', name: 'approve-add-car', component: notBuilt },
-  { path: '/zorbel-certification', name: 'zorbel-certification', component: notBuilt },
-  { path: '/submit-certification', name: 'submit-certification', component: notBuilt },
-  { path: '/merchant', name: 'merchant', component: notBuilt },
-  { path: '/certification/certification-list', name: 'certification-list', component: notBuilt },
-  { path: '/authentication-certification', name: 'authentication-certification', component: notBuilt },
-  { path: '/vocational-certification-description', name: 'vocational-certification-description', component: notBuilt },
+  { path: '/approve-mycar', name: 'approve-mycar', component: () => import('./pages/approve-mycar.vue') },
+  { path: '/approve-jurisdiction', name: 'approve-jurisdiction', component: () => import('./pages/approve-jurisdiction.vue') },
+  { path: '/approve-owner', name: 'approve-owner', component: () => import('./pages/approve-owner.vue') },
+  { path: '/approve-add-car', name: 'approve-add-car', component: () => import('./pages/approve-add-car.vue') },
+  { path: '/zorbel-certification', name: 'zorbel-certification', component: () => import('./pages/zorbel-certification.vue') },
+  { path: '/submit-certification', name: 'submit-certification', component: () => import('./pages/submit-certification.vue') },
+  { path: '/merchant', name: 'merchant', component: () => import('./pages/approve-jurisdiction.vue') },
+  { path: '/certification/certification-list', name: 'certification-list', component: () => import('./pages/certification-list.vue') },
+  { path: '/authentication-certification', name: 'authentication-certification', component: () => import('./pages/authentication-certification.vue') },
+  { path: '/vocational-certification-description', name: 'vocational-certification-description', component: () => import('./pages/vocational-certification-description.vue') },
 ]

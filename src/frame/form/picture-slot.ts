@@ -10,10 +10,11 @@ interface Options extends PickerOptions {
   purpose: UploadPurpose
   quality?: number
   fail: (step: FailedStep) => void
+  onEmptyPick?: () => void
 }
 
 /** One picture of a form. Once no upload runs, `shown` is always the picture that `address` holds. */
-export function usePictureSlot(address: Ref<string>, { purpose, quality, fail, ...picker }: Options) {
+export function usePictureSlot(address: Ref<string>, { purpose, quality, fail, onEmptyPick, ...picker }: Options) {
   const pick = usePicturePicker(picker)
   const whileLoading = useLoadingToast()
   /** The newest pick, while it is on its way. Any other pick is dropped. */
@@ -50,7 +51,7 @@ export function usePictureSlot(address: Ref<string>, { purpose, quality, fail, .
     }
   }
 
-  const choose = () => pick(1, ([picture]) => void (picture && whileLoading(store(picture))))
+  const choose = () => pick(1, ([picture]) => void (picture ? whileLoading(store(picture)) : onEmptyPick?.()))
 
   return { shown, isUploading: computed(() => Boolean(pending.value)), choose }
 }
