@@ -3,14 +3,20 @@ import { bannerPicture } from './marks.ts'
 import { svg } from './svg.ts'
 
 const sheet = (background: string, drawing: string) =>
-  svg(400, 252, `<rect width="400" height="252" fill="${background}"/><g font-family="'PingFang SC','Noto Sans CJK SC',sans-serif">${drawing}</g>`)
+  svg(
+    400,
+    252,
+    `<rect width="400" height="252" fill="${background}"/><g font-family="'PingFang SC','Noto Sans CJK SC',sans-serif">${drawing}</g>`,
+  )
 
 const words = (text: string, x: number, y: number, size: number, colour = '#1f2329') =>
   `<text x="${x}" y="${y}" font-size="${size}" font-weight="600" text-anchor="middle" fill="${colour}">${text}</text>`
 
 /** Bars in place of lines of writing. */
 const lines = (x: number, y: number, widths: number[], colour = '#b9c0cb') =>
-  widths.map((width, row) => `<rect x="${x}" y="${y + row * 28}" width="${width}" height="11" rx="5" fill="${colour}"/>`).join('')
+  widths
+    .map((width, row) => `<rect x="${x}" y="${y + row * 28}" width="${width}" height="11" rx="5" fill="${colour}"/>`)
+    .join('')
 
 const stamped = (title: string, colour: string) =>
   sheet(
@@ -23,7 +29,10 @@ const stamped = (title: string, colour: string) =>
 const cardFront = `${lines(32, 52, [110, 160, 190, 140], '#9db8dc')}${lines(32, 200, [330], '#6f93c7')}
   <g fill="#6f93c7"><circle cx="312" cy="84" r="32"/><path d="M256 172c2-36 26-52 56-52s54 16 56 52z"/></g>`
 
-const barcode = Array.from({ length: 32 }, (_, bar) => `<rect x="${74 + bar * 8}" y="96" width="${2 + ((bar * bar) % 5)}" height="54"/>`)
+const barcode = Array.from(
+  { length: 32 },
+  (_, bar) => `<rect x="${74 + bar * 8}" y="96" width="${2 + ((bar * bar) % 5)}" height="54"/>`,
+)
 
 /** Samples of the proofs that certifications ask for, by their address. */
 export const paperPictures: Record<string, string> = {

@@ -1,11 +1,11 @@
-import { refuse, remember, type Area, type Call } from '../../call.ts'
+import { refuse, remember, send, type Area, type Call } from '../../call.ts'
 import { readerOf, type Account } from '../frame/accounts.ts'
 
 /**
  * Both accounts have passed the real-name check, and "weilan" is a creator. A review takes 20 seconds: the first
  * application of a kind fails, the next one passes. A text holding "广告" is refused.
- * A page's address may set states by kind code, the outside platform's and the count of works:
- * "&states=9:3,8:1,out:2,works:0".
+ * "/certification-states/9:3,out:2,works:0/<page>" opens a page with other states: by kind code, of the outside
+ * platform's application, and the count of works.
  */
 const [inReview, passed, failed, notApplied] = [0, 1, 2, 3]
 const reviewTakes = 20_000
@@ -13,16 +13,20 @@ const reviewTakes = 20_000
 const sentAt = remember(() => new Map<string, number[]>())
 const renamed = remember(() => new Set<number>())
 
-function setByAddress({ headers }: Call, name: string) {
-  const states = new URLSearchParams(headers.referer?.split('?')[1]).get('states') ?? ''
-  const state = states.split(',').find(pair => pair.startsWith(name + ':'))
-  return state ? Number(state.split(':')[1]) : undefined
+const presets = remember(() => new Map<string, number>())
+
+function openWithStates(call: Call) {
+  presets(call).clear()
+  sentAt(call).clear()
+  for (const [name, state] of call.params.states.split(',').map(pair => pair.split(':'))) presets(call).set(name, Number(state))
+  const page = `/${encodeURIComponent(call.params.page)}?${new URLSearchParams(call.query)}`
+  return send('', { status: 302, headers: { Location: page } })
 }
 
 function stateOf(call: Call, { uid }: Account, kind: string) {
   const times = sentAt(call).get(`${uid}:${kind}`) ?? []
   if (!times.length)
-    return setByAddress(call, kind) ?? (kind === '9' || (kind === '2' && uid === 1002) ? passed : notApplied)
+    return presets(call).get(kind) ?? (kind === '9' || (kind === '2' && uid === 1002) ? passed : notApplied)
   if (Date.now() - times[times.length - 1] < reviewTakes) return inReview
   return times.length > 1 ? passed : failed
 }
@@ -56,6 +60,7 @@ const professions = Object.entries({
 }).map(([name, tips]) => ({ name, list: Object.entries(tips).map(([profession, tip]) => ({ name: profession, tip })) }))
 
 export const calls: Area = {
+  'GET /certification-states/:states/:page': openWithStates,
   'GET web/fetchCertificationStatus': forReader((call, reader) => ({
     status: stateOf(call, reader, call.query.type),
     thirdStatus: stateOf(call, reader, 'out'),
@@ -67,7 +72,7 @@ export const calls: Area = {
     viewCnt: reader.uid === 1002 ? 3 : 1,
     primeCnt: reader.uid === 1002 ? 26 : 7,
   })),
-  'GET web/fetchVideoCount': forReader(call => setByAddress(call, 'works') ?? 1),
+  'GET web/fetchVideoCount': forReader(call => presets(call).get('works') ?? 1),
   'GET web/fetchProfessionList': () => JSON.stringify(professions),
 
   // "rider" counts as a name that the system gave.

@@ -19,9 +19,11 @@ export function mayStart({ own }: Application) {
   return !obstacle
 }
 
-export const trackApply = ({ kind }: Application, type: string) => trackEvent(kind.eventIdClick, { type, tag: kind.name })
+export const trackApply = ({ kind }: Application, type: string) =>
+  trackEvent(kind.eventIdClick, { type, tag: kind.name })
 
-export const attemptOf = (status: number | undefined) => (status === CertifyApplyStatus.notApplied ? '立即申请' : '重新申请')
+export const attemptOf = (status: number | undefined) =>
+  status === CertifyApplyStatus.notApplied ? '立即申请' : '重新申请'
 
 /** Whether the host has the real-person verification. Tells the reader when it hasn't. */
 export function hostVerifies() {

@@ -11,7 +11,11 @@ const afterWithdrawal: Question = ['称号被取消后还能再申请吗？', '�
 export const faq = {
   femalefriend: [whyFailed(unclearPictures), pictureRule('本人手持身份证拍摄，性别清晰可辨。'), ...review],
   expert: [whyFailed('文章或动态未达到申请条件。', unclearLicence), ...review, afterWithdrawal],
-  intelligent: [whyFailed('动态未达到申请条件，或未绑定手机号。', '手持身份证的照片不清晰。'), ...review, afterWithdrawal],
+  intelligent: [
+    whyFailed('动态未达到申请条件，或未绑定手机号。', '手持身份证的照片不清晰。'),
+    ...review,
+    afterWithdrawal,
+  ],
   knight: [whyFailed(unclearLicence), ...review],
   company: [whyFailed('上传的申请公函未加盖公章。', '营业执照不清晰。'), ...review],
   media: [whyFailed(unclearPictures), pictureRule('其他媒体平台的后台截图。', '本人手持身份证的照片。'), ...review],

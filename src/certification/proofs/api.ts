@@ -26,5 +26,7 @@ function readProfession(raw: unknown): Profession {
 /** The trades with their professions, whatever code the answer has. */
 export async function fetchProfessionList(): Promise<ProfessionTree> {
   const { data } = await envelopeOf(callByName('fetchProfessionList'))
-  return read.list(data, read.record).map(({ name, list }) => ({ name: read.text(name), list: read.list(list, readProfession) }))
+  return read
+    .list(data, read.record)
+    .map(({ name, list }) => ({ name: read.text(name), list: read.list(list, readProfession) }))
 }

@@ -3,7 +3,15 @@ import type { Check } from '@/frame/form/checks'
 import { readerId, submitCertification } from '../api'
 import { submitExternalCreatorCertification } from './api'
 
-export const emptyProofs = { realName: '', IDnumber: '', idImg: '', idImgReverse: '', platformName: '', platformAccount: '', platformImg: '' }
+export const emptyProofs = {
+  realName: '',
+  IDnumber: '',
+  idImg: '',
+  idImgReverse: '',
+  platformName: '',
+  platformAccount: '',
+  platformImg: '',
+}
 
 type Proofs = typeof emptyProofs & { authorTag: string }
 
@@ -27,7 +35,8 @@ export const realNameRecord: ProofRecord = {
 
 const femaleRecord: ProofRecord = {
   checks: ({ idImg }) => [[!idImg, '请上传身份证照片']],
-  send: ({ idImg, idImgReverse }) => submitCertification(CertifyType.femaleRider, { certImg: `${idImg},${idImgReverse}` }),
+  send: ({ idImg, idImgReverse }) =>
+    submitCertification(CertifyType.femaleRider, { certImg: `${idImg},${idImgReverse}` }),
 }
 
 const outsideRecord: ProofRecord = {
