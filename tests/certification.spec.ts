@@ -5,7 +5,8 @@ import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Su
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const stored = (page: Page, key: string) => page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
+const stored = (page: Page, key: string) =>
+  page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
 
 async function open(page: Page, address: string, surroundings: Surroundings = 'android') {
   await logIn(page)
@@ -53,7 +54,10 @@ test.describe('landing', () => {
     await expect(page.getByText('企业认证申请公函')).toBeVisible()
   })
 
-  for (const [token, kept] of [['token-of-rider', 'token-of-rider'], ['token-of-weilan', null]])
+  for (const [token, kept] of [
+    ['token-of-rider', 'token-of-rider'],
+    ['token-of-weilan', null],
+  ])
     test(`a login in the address leaves it, and with ${token} is ${kept ? 'stored' : 'refused'}`, async ({ page }) => {
       await surround(page, 'mini')
       const confirmed = page.waitForResponse(/fetchPersonalInfo/)
@@ -72,7 +76,12 @@ test.describe('vehicle owner', () => {
     await tapAndHear(page, '提交', '请先选择认证机器人！')
     await page.getByText('选择需要认证的机型').tap()
     await answerHost(page, '取消')
-    await tellPage(page, 'vehicleCertificationRelease', { brandName: '北野', goodsCarName: '远行', carName: '旧名', goodsId: 99 })
+    await tellPage(page, 'vehicleCertificationRelease', {
+      brandName: '北野',
+      goodsCarName: '远行',
+      carName: '旧名',
+      goodsId: 99,
+    })
     for (const [place, missing] of ['请上传实际照片', '请上传UOM'].entries()) {
       await tapAndHear(page, '提交', missing)
       await button(page, '上传照片').nth(place).tap()
@@ -161,7 +170,9 @@ test.describe('applications', () => {
     expect(sent).toEqual([{ uid: 1001, userName: '山风', type: 2, authorTag: '热点资讯,露营' }])
   })
 
-  test('without the real-name check the green channel and the female kind lead to the verification', async ({ page }) => {
+  test('without the real-name check the green channel and the female kind lead to the verification', async ({
+    page,
+  }) => {
     await open(page, '/certification-states/9:3,out:2/zorbel-certification?pageType=creator')
     await page.getByText('外部平台创作者认证失败').tap()
     expect(await hostCalls(page, 'navigateRealPersonCertification')).toHaveLength(1)
@@ -187,7 +198,9 @@ test.describe('applications', () => {
 
   test('binding a phone keeps the login and opens the way to the occupation form', async ({ page }) => {
     await page.addInitScript(() => Object.assign(localStorage, { user: '{"uid":1001}', token: 'token-of-rider' }))
-    await page.route(/fetchPersonalInfo/, route => route.fulfill({ json: { code: 0, data: { uid: 1001, mobile: '13800000001' } } }))
+    await page.route(/fetchPersonalInfo/, route =>
+      route.fulfill({ json: { code: 0, data: { uid: 1001, mobile: '13800000001' } } }),
+    )
     await open(page, '/certification-states/2:1/zorbel-certification?pageType=authentication')
     await expect(button(page, '立即申请')).toBeVisible()
     await page.evaluate(() => localStorage.setItem('user', '{"uid":1001}'))
@@ -242,7 +255,10 @@ test.describe('proofs', () => {
   })
 
   test('an occupation shows its tip safely, and its draft returns without the list', async ({ page }) => {
-    const list = [{ name: '空行业' }, { name: '传媒', list: [{ name: '记者', tip: '<b>记者证</b><img src=x onerror="throw 1">' }] }]
+    const list = [
+      { name: '空行业' },
+      { name: '传媒', list: [{ name: '记者', tip: '<b>记者证</b><img src=x onerror="throw 1">' }] },
+    ]
     await page.route(/fetchProfessionList/, route => route.fulfill({ json: { data: JSON.stringify(list) } }))
     const sent = watchCalls(page, /submitCertification/)
     await open(page, '/authentication-certification')
@@ -263,6 +279,8 @@ test.describe('proofs', () => {
     await page.getByRole('checkbox').check()
     await tapAndHear(page, '提交', '你的申请已经收到')
     await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
-    expect(sent).toMatchObject([{ type: 15, manageName: '职业', careerLeader: '传媒', engageInProfession: '记者', position: '主笔' }])
+    expect(sent).toMatchObject([
+      { type: 15, manageName: '职业', careerLeader: '传媒', engageInProfession: '记者', position: '主笔' },
+    ])
   })
 })

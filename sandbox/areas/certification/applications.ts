@@ -18,7 +18,8 @@ const presets = remember(() => new Map<string, number>())
 function openWithStates(call: Call) {
   presets(call).clear()
   sentAt(call).clear()
-  for (const [name, state] of call.params.states.split(',').map(pair => pair.split(':'))) presets(call).set(name, Number(state))
+  for (const [name, state] of call.params.states.split(',').map(pair => pair.split(':')))
+    presets(call).set(name, Number(state))
   const page = `/${encodeURIComponent(call.params.page)}?${new URLSearchParams(call.query)}`
   return send('', { status: 302, headers: { Location: page } })
 }

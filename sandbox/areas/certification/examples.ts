@@ -1,8 +1,10 @@
 import type { Example } from '../../call.ts'
 
 const inApp = (address: string, shows: string): Example => ({ address, shows, as: 'android', loggedIn: true })
-const pageOfKind = (path: string) => (kind: string, shows: string, states = '') =>
-  inApp(`${states && `/certification-states/${states}`}${path}?pageType=${kind}`, shows)
+const pageOfKind =
+  (path: string) =>
+  (kind: string, shows: string, states = '') =>
+    inApp(`${states && `/certification-states/${states}`}${path}?pageType=${kind}`, shows)
 const landing = pageOfKind('/approve-jurisdiction')
 const application = pageOfKind('/zorbel-certification')
 
