@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { watchEvents } from './watchers'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
 /** Where the page asked the browser to go, apps included: what no app answers is no navigation to a test. */
@@ -13,16 +14,6 @@ async function watchWays(page: Page) {
 const keptPackage = (page: Page) => page.evaluate(() => JSON.parse(sessionStorage.downloadApk ?? 'null'))
 const button = (page: Page) => page.locator('.download-content')
 const encoded = encodeURIComponent
-
-/** Events that the page has posted, by id. */
-async function watchEvents(page: Page) {
-  const events: { eventId: string; params: Record<string, unknown> }[] = []
-  await page.route('**/web/trackEvent', route => {
-    events.push(...route.request().postDataJSON().events)
-    return route.fulfill({ json: { code: 0 } })
-  })
-  return (eventId: string) => events.filter(event => event.eventId === eventId).map(({ params }) => params)
-}
 
 test.describe('the download page', () => {
   test('opens the app, and where there is none gives the package of its channel', async ({ page }) => {

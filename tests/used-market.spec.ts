@@ -1,21 +1,11 @@
 import type { Page } from '@playwright/test'
+import { watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const cards = (page: Page) => page.locator('.listing-card')
 const toast = (page: Page) => page.locator('.toast')
 const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
-
-/** Collects the requests whose address holds the text. */
-function watchRequests(page: Page, text: string) {
-  const seen: { query: Record<string, string>; body: unknown }[] = []
-  page.on('request', request => {
-    const address = new URL(request.url())
-    if (address.pathname.startsWith('/api/') && address.pathname.includes(text))
-      seen.push({ query: Object.fromEntries(address.searchParams), body: request.postDataJSON() })
-  })
-  return seen
-}
 
 async function drag(page: Page, { x, y }: { x: number; y: number }, { right = 0, down = 0 }) {
   const screen = await page.context().newCDPSession(page)
