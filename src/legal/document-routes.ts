@@ -4,7 +4,6 @@ import { toBuiltInSdkList } from './compliance'
 import { fixedDocument } from './fixed-document'
 
 const remoteDocument = () => import('./pages/remote-document.vue')
-const privacy = () => import('./pages/privacy.vue')
 const sdkList = () => import('./pages/third-party-sdk.vue')
 
 /** Earlier versions of the policy had addresses of their own. These now show the current one. */
@@ -50,8 +49,12 @@ export const documentRoutes: RouteRecordRaw[] = [
   { path: '/common-agreement', name: 'common-agreement', component: () => import('./pages/common-agreement.vue') },
 
   // Privacy policies
-  { path: '/privacy', name: 'privacy', component: privacy },
-  ...privacyDates.map(date => ({ path: `/privacy/privacy-${date}`, name: `privacy-${date}`, component: privacy })),
+  {
+    path: '/privacy',
+    name: 'privacy',
+    alias: privacyDates.map(date => `/privacy/privacy-${date}`),
+    component: () => import('./pages/privacy.vue'),
+  },
   { path: '/factory-privacy', component: () => import('./pages/factory-privacy.vue') },
 
   // Built-in SDK lists
