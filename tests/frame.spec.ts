@@ -79,3 +79,18 @@ test('each page knows from where the reader came', async ({ page }) => {
   await expect(page).toHaveURL('/home')
   expect(await page.evaluate(() => localStorage.getItem('returnPage'))).toBe('/province?type=1')
 })
+
+test('a page stays at its top when something arrives above its content', async ({ page }) => {
+  await page.goto('/home')
+  await expect(page.locator('.brand-index')).toBeVisible()
+  const scrolled = await page.evaluate(async () => {
+    const nextFrame = () => new Promise(requestAnimationFrame)
+    scrollTo(0, 1)
+    await nextFrame()
+    document.querySelector('main')?.prepend(Object.assign(document.createElement('img'), { height: 300, width: 300 }))
+    await nextFrame()
+    await nextFrame()
+    return scrollY
+  })
+  expect(scrolled).toBeLessThan(2)
+})
