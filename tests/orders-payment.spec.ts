@@ -192,6 +192,29 @@ test.describe('in the app', () => {
     await expect(page.locator('.fact').first()).toHaveText('充值号码：13900000013')
   })
 
+  test('a card is exchanged from its row, and a late default address does not replace the chosen one', async ({
+    page,
+  }) => {
+    await page.goto('/pieces/sale-goods')
+    await page.locator('.sale-goods', { hasText: '加油卡' }).getByText('去兑换').click()
+    let answer = () => {}
+    const isChosen = new Promise<void>(resolve => (answer = resolve))
+    await page.route(/fetchAddresses/, async route => {
+      await isChosen
+      await route.fulfill({
+        json: { code: 0, data: [{ shippingAddressId: 2, shippingPerson: '别人', shippingDefault: 1 }] },
+      })
+    })
+    await page.goto('/confirm-order?type=energy&isSpecial=true&orderType=5&addressId=2')
+    await expect(page.getByText('10油卡兑换')).toBeVisible()
+    await button(page, '添加收货地址').click()
+    await page.getByText('林骑').waitFor()
+    await Promise.all([page.waitForResponse(/fetchAddresses/), answer()])
+    await button(page, '确认').click()
+    await button(page, '查看订单').click()
+    await expect(page.locator('.consignee')).toContainText('林骑')
+  })
+
   test('goods without delivery are exchanged without an address', async ({ page }) => {
     await page.goto('/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
     await button(page, '确认').click()
