@@ -32,7 +32,7 @@ test('a kept page comes back where the reader left it, a new one begins at its t
 test('who loses the network stays on the page at hand, or may load the first one again', async ({ page }) => {
   await page.goto('/404')
   await expect(page.getByText('未找到该页面')).toBeVisible()
-  await page.route(/\/login(-legacy|\.vue)/, route => route.abort())
+  await page.route(/\/login(-|\.vue)/, route => route.abort())
   await push(page, '/login')
   await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
   await expect(page).toHaveURL('/404')
@@ -40,7 +40,7 @@ test('who loses the network stays on the page at hand, or may load the first one
   await page.goto('/login')
   const again = page.getByRole('button', { name: '重新加载' })
   await expect(again).toBeVisible()
-  await page.unroute(/\/login(-legacy|\.vue)/)
+  await page.unroute(/\/login(-|\.vue)/)
   await again.click()
   await expect(page.getByPlaceholder('请输入您的用户名')).toBeVisible()
 })
