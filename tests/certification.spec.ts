@@ -193,7 +193,7 @@ test.describe('applications', () => {
     await upload(page, '手持身份证拍照')
     await tapAndHear(page, '提交申请', '申请成功')
     await expect(page.getByText('审核中，请等待1-3个工作日')).toBeVisible()
-    expect(sent).toEqual([{ type: 8, certImg: expect.stringMatching(/jpeg,$/) }])
+    expect(sent).toEqual([{ userName: 'rider', type: 8, certImg: expect.stringMatching(/jpeg,$/) }])
   })
 
   test('binding a phone keeps the login and opens the way to the occupation form', async ({ page }) => {
