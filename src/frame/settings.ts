@@ -71,6 +71,10 @@ const defaults = {
   /** Shown when the server knows no contact of a shop or a business line. */
   businessContactPhone: '400-000-0002',
 
+  // Orders of the outside hosted mall
+  hostedMallOrigin: 'https://shop.hosted-mall.example',
+  hostedMallShopId: '10000001',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

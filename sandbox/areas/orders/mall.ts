@@ -64,10 +64,12 @@ const seeds = (): [goodsId: number, status: number, more?: object][] => [
   [7009, 0, { category: 3 }],
   [7003, 10, refunded()],
   [7007, 4],
-  ...[4, 5, 6, 7, 8, 9, 11, 12, -3, -2, -1, 4, 4, 4].map((status, at): [number, number] => [
+  ...[4, 5, 6, 7, 8, 9, 11, 12, -3, -2, -1, 4].map((status, at): [number, number] => [
     [7001, 7002, 7009][at % 3],
     status,
   ]),
+  [7004, 0, { orderPrice: 12, expressPrice: 8 }],
+  [7004, 0, { orderPrice: 12, category: 3 }],
 ]
 
 const seed = () =>

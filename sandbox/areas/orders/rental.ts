@@ -1,0 +1,94 @@
+import { page, refuse, type Area, type Call } from '../../call.ts'
+import { minutesAgo, orderBook } from './book.ts'
+import { dealerAt, masked, vehicleAt } from './dealers.ts'
+
+const day = 86_400_000
+/** Minutes in which an order is paid, and in which the shop accepts a paid one. */
+const [payWindow, acceptWindow] = [15, 30]
+
+/** Numbered from "ZC20260001". The fifth ends today, and its shop has no telephone. */
+const seeds: [status: number, daysLeft: number][] = [
+  [0, 4],
+  [121, 4],
+  [122, 4],
+  [123, 2],
+  [123, 0],
+  [124, 1],
+  [4, -9],
+  [-4, -20],
+]
+
+function orderAt([orderStatus, daysLeft]: (typeof seeds)[number], at: number) {
+  const { name, picture } = vehicleAt(at + 2)
+  const { shopId, shopName, tel } = dealerAt(at)
+  const rentalEndTime = Date.now() + daysLeft * day
+  const period = { rentalBeginTime: rentalEndTime - 3 * day, rentalEndTime }
+  const createTime = Math.min(minutesAgo(3), period.rentalBeginTime - day / 2)
+  return {
+    orderId: 6001 + at,
+    orderNum: `ZC${20260001 + at}`,
+    orderStatus,
+    orderPrice: 405,
+    payType: [6, 1, 2][at % 3],
+    payTypeStr: ['收钱吧', '微信', '支付宝'][at % 3],
+    shopName,
+    totalDays: 3,
+    discountDays: 3,
+    createTime,
+    payTime: orderStatus > 0 ? createTime + 40_000 : 0,
+    orderGoods: {
+      ...period,
+      licensePlate: `沪C·${3100 + at}R`,
+      licensePlateDate: '2024-05',
+      priceDaily: 150,
+      priceWeekend: 180,
+      priceFestival: 220,
+      discount: 0.9,
+    },
+    extraDTO: { ...period, shopId, shopMobile: tel, rentalCover: picture, rentalTitle: name, originalPrice: 450 },
+  }
+}
+
+type Order = ReturnType<typeof orderAt>
+
+const secondsLeft = (since: number, minutes: number) => Math.max(0, Math.ceil((since - minutesAgo(minutes)) / 1000))
+
+const countdownsOf = ({ orderStatus, createTime, payTime }: Order) => ({
+  waitPayCountDown: orderStatus === 0 ? secondsLeft(createTime, payWindow) : 0,
+  waitOrderCountDown: orderStatus === 121 ? secondsLeft(payTime, acceptWindow) : 0,
+})
+
+export const rentalOrdersOf = orderBook('rental', {
+  seed: () => seeds.map(orderAt),
+  numberOf: order => order.orderNum,
+  isPaid: order => order.payTime > 0,
+  pay: order => Object.assign(order, { orderStatus: 121, payTime: Date.now() }),
+  age: order => {
+    const isWaiting = order.orderStatus === 0 || order.orderStatus === 121
+    if (isWaiting && !Object.values(countdownsOf(order)).some(Boolean)) order.orderStatus = -4
+  },
+})
+
+const orderOf = (call: Call) =>
+  rentalOrdersOf(call).find(({ orderNum }) => orderNum === (call.query.orderNum ?? call.body.orderNum))
+
+const move = (from: number, to: number) => (call: Call) => {
+  const order = orderOf(call)
+  return order?.orderStatus === from ? void (order.orderStatus = to) : refuse(1006, '订单状态已变化，请刷新后重试')
+}
+
+const asListed = (order: Order) => ({
+  ...order,
+  extraDTO: { ...order.extraDTO, shopMobile: masked(order.extraDTO.shopMobile) },
+})
+
+export const calls: Area = {
+  'GET rental/api/order/opt/list': call => page(rentalOrdersOf(call).map(asListed), call),
+  'GET rental/api/order/opt/detail': call => {
+    const order = orderOf(call)
+    return order ? { ...order, ...countdownsOf(order) } : refuse(1005, '订单不存在')
+  },
+  'POST rental/api/order/opt/cancel': move(122, -4),
+  'POST rental/api/order/opt/return': move(123, 124),
+  'POST rental/api/order/opt/mobile/decrypt': call => ({ shopMobile: orderOf(call)?.extraDTO.shopMobile }),
+}

@@ -1,0 +1,39 @@
+import { withQuery } from '@/frame/address'
+import { goTo } from '@/frame/page'
+import { CallFailure } from '@/frame/server'
+import { payWindows, type PayMethod } from '../payment/methods'
+import { usePayment } from '../payment/payment'
+import { detailPathOf, yuan } from '../vehicle/actions'
+import { createCouponOrder, type CouponPurchase, type VehicleOrder } from '../vehicle/api'
+
+type Details = Omit<CouponPurchase, 'goodsId' | 'goodsName' | 'totalPrice'>
+
+/** Creates a coupon's order and pays it. The end of the payment replaces the page. */
+export function useCouponPurchase() {
+  let created: { orderNumber: string; endTime: number; goods: VehicleOrder } | undefined
+
+  const payment = usePayment(outcome => {
+    if (!created) return
+    const { orderNumber, goods } = created
+    const query = { type: 2, orderNumber, orderPrice: yuan(goods.cents), subsidy: yuan(goods.cashBackCents) }
+    const next = outcome === 'paid' ? withQuery('/pay-success', query) : detailPathOf({ orderNumber, kind: 'coupon' })
+    goTo(next, { replace: true })
+  })
+
+  /** A host need not answer a cancelled payment. The next tap then pays the same order, and creates no second one. */
+  async function create(goods: VehicleOrder, details: Details) {
+    if (created) return
+    const { goodsId, name, cents } = goods
+    const orderNumber = await createCouponOrder({ ...details, goodsId, goodsName: name, totalPrice: yuan(cents) })
+    if (!orderNumber) throw new CallFailure({ code: 0 }, 'common')
+    created = { orderNumber, endTime: Date.now() + payWindows.vehicle, goods }
+  }
+
+  function pay(method: PayMethod) {
+    if (!created) return
+    const { orderNumber, endTime, goods } = created
+    payment.open({ orderNumber, endTime, cents: goods.cents, method, showPayDialog: false })
+  }
+
+  return { create, pay }
+}

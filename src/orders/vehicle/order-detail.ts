@@ -1,0 +1,20 @@
+import { useDetail } from '@/frame/page'
+import { trackEvent } from '@/frame/tracking'
+import { tellFailedLoad } from '../failure-texts'
+import type { VehicleOrder } from './api'
+import { stateOf } from './states'
+
+/** Loads a deposit or coupon order. The page event follows every load, also a failed one. */
+export function useOrderDetail(fetch: () => Promise<VehicleOrder | undefined>, tags: Record<string, string | number>) {
+  let state: number | undefined
+
+  return useDetail(async () => {
+    try {
+      const order = await fetch().catch(tellFailedLoad)
+      state = order && stateOf(order)
+      return order
+    } finally {
+      trackEvent('P_XCG0324', { ...tags, order_status: state ?? '' })
+    }
+  })
+}

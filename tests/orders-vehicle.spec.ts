@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
+
+test.beforeEach(async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const toast = (page: Page) => page.locator('.toast')
+const state = (page: Page) => page.locator('.state-header h1')
+const unpaidDeposit = '/car-order-detail/DJ20260001'
+const confirmation = '/cash-confirm-order?shopId=8001&couponId='
+
+test('"去支付" of a card starts one payment, which a reload does not repeat', async ({ page }) => {
+  await page.goto('/my-order-list?type=buyCar')
+  await page.locator('article', { hasText: 'DJ20260001' }).getByText('去支付').click()
+  await answerHost(page, '支付失败')
+  await expect(page).toHaveURL(unpaidDeposit)
+  await page.getByRole('button', { name: /^支付方式/ }).click()
+  await page.getByRole('radio', { name: '微信支付' }).click()
+  await button(page, '去支付').click()
+  await answerHost(page, '支付成功')
+  await expect(page.getByText('520131')).toBeVisible()
+  expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'AliPay' }], [{ method: 'WXPay' }]])
+})
+
+test('an order that is paid or past its window is not paid on arrival', async ({ page }) => {
+  await page.clock.install({ time: Date.now() + 40 * 60_000 })
+  for (const [number, text] of [
+    ['FX20260002', /已支付/],
+    ['FX20260001', '订单已取消'],
+  ] as const) {
+    await page.goto(`/cash-order-detail/${number}?payBox=ture`)
+    await expect(page).toHaveURL(`/cash-order-detail/${number}`)
+    await expect(state(page)).toHaveText(text)
+    expect(await hostCalls(page, 'pay')).toEqual([])
+  }
+})
+
+test('a payment that ends after the deadline shows as paid, even before the server knows', async ({ page }) => {
+  await page.clock.install()
+  await page.goto(unpaidDeposit)
+  await button(page, '去支付').click()
+  await page.clock.fastForward('30:00')
+  await expect(state(page)).toHaveText('订单已取消')
+  const reloaded = page.waitForResponse('**/order/detail*')
+  await tellPage(page, 'payCallback', { code: 0 })
+  await (await reloaded).finished()
+  await expect(state(page)).toHaveText('等待提车')
+})
+
+test('instalments show their total and are paid through Alipay after a tap', async ({ page }) => {
+  const plan = { eachNum: 3, eachFee: 3.83, prinAndFee: 170.5, totalFee: '11.5' }
+  await page.addInitScript(text => sessionStorage.setItem('installmient', text), JSON.stringify(plan))
+  await page.goto(`${unpaidDeposit}?payBox=ture`)
+  await expect(page.getByText('分期总额')).toContainText('¥511.50')
+  await button(page, '去支付').click()
+  expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'AliPay', hbNum: 3 }]])
+})
+
+test('a deposit order is cancelled, then deleted only once', async ({ page }) => {
+  await page.goto(unpaidDeposit)
+  await button(page, '取消订单').click()
+  await button(page, '确定').click()
+  await button(page, '删除订单').click()
+  await button(page, '确定').click()
+  await expect(toast(page)).toHaveText('删除成功')
+  await button(page, '删除订单').click()
+  await expect(button(page, '确定')).toBeHidden()
+  await expect(page.locator('article').first()).toContainText('FX20260001')
+})
+
+test('the dealer writes an order off with the right code only', async ({ page }) => {
+  await page.goto('/car-order-detail/DJ20260002?isMiniprogram=1')
+  for (const [code, told] of [
+    ['  ', '请输入核销码'],
+    ['1', '核销码不正确，请重新填写'],
+    [' 520131 ', '核销成功'],
+  ]) {
+    await page.getByPlaceholder('请输入核销码').fill(code)
+    await button(page, '核销订单').click()
+    await expect(toast(page)).toHaveText(told)
+  }
+  await expect(state(page)).toHaveText('已发货')
+})
+
+test('a coupon is bought with one order however often it is submitted, and refunded', async ({ page }) => {
+  await page.goto(confirmation + 1)
+  await expect(page.getByText('如何领取')).toBeVisible()
+  await button(page, '提交订单').click()
+  await expect.poll(() => hostCalls(page, 'pay')).toHaveLength(1)
+  await button(page, '提交订单').dispatchEvent('click')
+  await expect.poll(() => hostCalls(page, 'pay')).toMatchObject(Array(2).fill([{ orderNumber: 'FX20260101' }]))
+  await answerHost(page, '支付成功')
+  await button(page, '查看我的订单').click()
+  await page.getByText('FX20260101').click()
+  await button(page, '申请退款').click()
+  await button(page, '确定').click()
+  await expect(page.locator('.state-header')).toHaveText(/订单已取消\s*退款成功/)
+})
+
+test('a coupon needs loaded goods and consent, and an unpaid one leads to its order', async ({ page }) => {
+  await page.goto(confirmation + 3)
+  await button(page, '提交订单').click()
+  await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+  await page.goto(confirmation + 1)
+  await page.getByText('我已同意').click()
+  await button(page, '提交订单').click()
+  await expect(toast(page)).toHaveText('请先同意购车须知')
+  await page.getByText('我已同意').click()
+  await button(page, '提交订单').click()
+  await answerHost(page, '取消支付')
+  await expect(state(page)).toHaveText('等待付款')
+})
+
+test('a reservation says when its dealer has no number, and closes after a cancel', async ({ page }) => {
+  await page.route('**/decryptMobile*', route => route.fulfill({ json: { code: 0, data: '' } }))
+  await page.goto('/one-price-order-detail/9001')
+  await button(page, '电话').click()
+  await expect(toast(page)).toHaveText('商家电话获取有误')
+  await button(page, '取消预约').click()
+  await button(page, '确定').click()
+  await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+})
