@@ -3,20 +3,37 @@ import { notBuilt } from '@/frame/pages/not-built'
 
 /** Pages of the campaign entry; their addresses stand under "/zt". */
 export const campaignRoutes: RouteRecordRaw[] = [
-  { path: '/', name: 'home', component: notBuilt, meta: { keepAlive: true } },
-  { path: '/9/subject-news', name: 'subject-news', component: notBuilt },
-  { path: '/2018/12/defining-templates', name: 'defining-templates', component: notBuilt },
-  { path: '/2018/12/defining-templates-price', name: 'defining-templates-price', component: notBuilt },
+  {
+    path: '/',
+    name: 'home',
+    component: () => import('./pages/defining-templates-list.vue'),
+    meta: { keepAlive: true },
+  },
+  { path: '/9/subject-news', name: 'subject-news', component: () => import('./pages/subject-news.vue') },
+  {
+    path: '/2018/12/defining-templates',
+    name: 'defining-templates',
+    component: () => import('./pages/defining-templates.vue'),
+  },
+  {
+    path: '/2018/12/defining-templates-price',
+    name: 'defining-templates-price',
+    component: () => import('./pages/defining-templates-price.vue'),
+  },
   { path: '/simple-activity', name: 'simple-activity', component: notBuilt },
   {
     path: '/2020/5/defining-templates-list',
     name: 'defining-templates-list',
-    component: notBuilt,
+    component: () => import('./pages/defining-templates-list.vue'),
     meta: { keepAlive: true },
   },
-  { path: '/2021/5/7/big-clientele', name: 'BigClientele5', component: notBuilt },
+  { path: '/2021/5/7/big-clientele', name: 'BigClientele5', component: () => import('./pages/big-clientele.vue') },
   { path: '/2021/5/7/online-sweepstakes', name: 'online-sweepstakes5', component: notBuilt },
-  { path: '/2022/4/1/subject-template-new', name: 'subject-template-new', component: notBuilt },
+  {
+    path: '/2022/4/1/subject-template-new',
+    name: 'subject-template-new',
+    component: () => import('./pages/subject-template-new.vue'),
+  },
   { path: '/2022/4/27/main-venue-template', name: 'MainVenueTemplate', component: notBuilt },
   { path: '/2022/7/once-vote-page', name: 'onceVotePage', component: notBuilt },
   { path: '/2022/7/once-vote-result', name: 'onceVoteResult', component: notBuilt },
@@ -25,7 +42,11 @@ export const campaignRoutes: RouteRecordRaw[] = [
   { path: '/2022/9/security-activity-subject-error', name: 'securityActivitySubjectError', component: notBuilt },
   { path: '/2022/9/security-activity-luck-draw', name: 'securityActivityLuckDraw', component: notBuilt },
   { path: '/2023/10/main-venue-template', name: 'UgcMainVenueTemplate', component: notBuilt },
-  { path: '/2023/12/brand-activity-list', name: 'brand-activity-list', component: notBuilt },
+  {
+    path: '/2023/12/brand-activity-list',
+    name: 'brand-activity-list',
+    component: () => import('./pages/brand-activity-list.vue'),
+  },
   { path: '/2024/4/ugc-activity-template', name: 'ugc-activity-template', component: notBuilt },
   { path: '/2024/4/ugc-activity-share', name: 'ugc-activity-share', component: notBuilt },
   { path: '/2024/4/ugc-voting-list', name: 'ugc-voting-list', component: notBuilt },

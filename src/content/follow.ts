@@ -17,14 +17,28 @@ const justFollowed = reactive(new Set<string>())
 
 export const isJustFollowed = (uid: Id) => justFollowed.has(String(uid))
 
-/** Follows a rider and counts it in the reader's own record, unless the server answers that nothing has changed. */
+function countFollowee(change: 1 | -1) {
+  const reader = getUserInfo()
+  store(sessionStorage, 'myCache', { ...reader, followees: Math.max(0, read.number(reader.followees) + change) })
+}
+
+/** Follows a rider and gives the new follow state. The reader's own record counts it, unless nothing has changed. */
 export async function followUser(followuid: Id) {
   const request = { uid: wholeId(getUserInfo().uid), followuid: wholeId(followuid), needSign: true }
   const followType = await answerOf(callByName('followUser', request), state => read.number(state), succeeded)
-  if (followType === notFollowed) return
-  justFollowed.add(String(followuid))
-  const reader = getUserInfo()
-  store(sessionStorage, 'myCache', { ...reader, followees: read.number(reader.followees) + 1 })
+  if (followType !== notFollowed) {
+    justFollowed.add(String(followuid))
+    countFollowee(1)
+  }
+  return followType
+}
+
+export async function unfollowUser(followuid: Id) {
+  const request = { uid: wholeId(getUserInfo().uid), followuid: wholeId(followuid) }
+  await answerOf(callByName('unfollowUser', request), () => {})
+  justFollowed.delete(String(followuid))
+  countFollowee(-1)
+  return notFollowed
 }
 
 export async function followUserFromMiniProgram(followuid: Id) {

@@ -75,6 +75,12 @@ const defaults = {
   hostedMallOrigin: 'https://shop.hosted-mall.example',
   hostedMallShopId: '10000001',
 
+  // Campaign subjects
+  /** Addresses on these domains and below them are opened by the app, in a view of their own. */
+  ownWebDomains: 'velorn.example,norvala.example',
+  /** Factory campaigns that show no sign-up form. */
+  campaignsWithoutForm: '17396',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

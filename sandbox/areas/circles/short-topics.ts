@@ -80,6 +80,8 @@ function momentsOf(call: Call, topicId: number): Moment[] {
   return [...posted(call).filter(({ id }) => topicOf(id) === topicId), ...first]
 }
 
+export const momentsUnder = (call: Call, title: string) => momentsOf(call, firstId + titles.indexOf(title))
+
 export const sharedCalls: Area = {
   [momentDetail]: call => opened(call, momentsOf(call, topicOf(call.query.id))),
 

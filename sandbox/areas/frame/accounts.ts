@@ -74,6 +74,7 @@ function follow(call: Call) {
 export const calls: Area = {
   'POST web/followUser': follow,
   'POST web/followUserFromMiniProgram': follow,
+  'POST web/unfollowUser': call => (followed(call).delete(String(call.body.followuid)) ? null : refuse(1, '尚未关注')),
 
   'GET web/fetchPersonalInfo': call => readerOf(call) ?? refuse(401, '请重新登录'),
   'POST web/trackEvent': () => null,

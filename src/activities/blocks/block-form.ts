@@ -1,0 +1,74 @@
+import { ref, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { firstComplaint } from '@/frame/form/checks'
+import { AppCall } from '@/frame/host'
+import { requireLogin, useSubmit } from '@/frame/page'
+import { getUserInfo } from '@/frame/session'
+import { toast } from '@/frame/ui/toast'
+import { useActivityId, useCampaignTracking } from '../campaign'
+import { alreadySignedUp, signUpFailure, submitActivitySignUp } from '../sign-up/api'
+import { useSignUpForm, type Identity } from '../sign-up/sign-up-form'
+import type { BlockOf } from './config'
+
+export const signUpEvent = 'A_YYHD0662003782'
+
+/** The form of a block campaign. `onSignedUp` hears who signed up, and whether the success picture is due. */
+export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Identity, celebrates: boolean) => void) {
+  const activityId = useActivityId()
+  const isFromLiveStream = Boolean(useRoute().query.liveType)
+  const { track } = useCampaignTracking()
+
+  const signUp = useSignUpForm({ draftKey: 'blockSignUp', prefilled: block.usesAccountMobile ? [] : ['mobile'] })
+  const { form } = signUp
+  if (block.usesAccountMobile) form.mobile = getUserInfo().mobile ?? ''
+
+  /** Once another number than the host's was entered, a code is needed. */
+  const isPhoneCode = ref(false)
+  function commitMobile() {
+    const isTyped = !block.usesAccountMobile && block.labels.includes('手机号')
+    if (isTyped && form.mobile && form.mobile !== signUp.stored.mobile) isPhoneCode.value = true
+  }
+  watch(() => signUp.stored, commitMobile)
+
+  const send = useSubmit(
+    () =>
+      submitActivitySignUp(
+        { activityId, userName: form.username, phone: form.mobile, code: signUp.code },
+        alreadySignedUp,
+      ),
+    {
+      may: () => requireLogin({ inApp: true }),
+      failure: signUpFailure,
+      done({ isRepeat, message }) {
+        const tellsHost = !isRepeat && isFromLiveStream && form.mobile === getUserInfo().mobile
+        if (isRepeat) {
+          toast(message || '您已报名')
+        } else {
+          signUp.remember()
+          track(signUpEvent)
+        }
+        if (tellsHost) AppCall.liveSignResultCall({ result: true })
+        onSignedUp({ ...form }, !tellsHost)
+        signUp.clear()
+      },
+    },
+  )
+
+  /** What is missing is told before the app or a login is asked for. */
+  function submit() {
+    // The reader may have logged in since the page was opened.
+    if (block.usesAccountMobile) form.mobile ||= getUserInfo().mobile ?? ''
+    commitMobile()
+    if (block.usesAccountMobile && !form.mobile && !requireLogin({ inApp: true })) return
+    const complaint = firstComplaint([
+      [block.labels.includes('姓名') && !form.username.trim(), '请输入姓名'],
+      [block.labels.includes('手机号') && !form.mobile, '请输入手机号'],
+      [isPhoneCode.value && !signUp.code, '请输入验证码'],
+      [!signUp.agreed, '请阅读并勾选用户隐私保护协议'],
+    ])
+    if (complaint) toast(complaint)
+    else send()
+  }
+
+  return { signUp, isPhoneCode, commitMobile, submit, send }
+}

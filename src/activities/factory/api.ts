@@ -1,0 +1,12 @@
+import { answerOf, callByName, envelopeOf, read } from '@/frame/server'
+
+export const alreadyTookPart = 7040017
+
+const running = 2
+
+export const isFactoryActivityRunning = async (activityId: string) =>
+  read.number((await envelopeOf(callByName('fetchFactoryActivityStatus', { activityId }))).data) === running
+
+/** The server agrees for readers who may sign up without an SMS code, and refuses for the others. */
+export const checkNeedSmsCode = (uid: read.Id) =>
+  answerOf(callByName('checkNeedSmsCode', { uid }), () => false).catch(() => true)

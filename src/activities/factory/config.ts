@@ -1,0 +1,64 @@
+import { read } from '@/frame/server'
+import type { ActivityConfig } from '../api'
+import { readColours } from '../look'
+
+const { record, list, text } = read
+
+function readPicture(raw: unknown) {
+  const { url, jumpUrl, title } = record(raw)
+  return { url: text(url), jumpUrl: text(jumpUrl), title: text(title) }
+}
+
+export type FactoryPicture = ReturnType<typeof readPicture>
+
+type Slot =
+  | { kind: 'form' }
+  | { kind: 'picture'; picture: FactoryPicture }
+  | { kind: 'carousel'; pictures: FactoryPicture[] }
+  | { kind: 'video'; link: string; img: string }
+
+const slotCount = 100
+
+/** Form, carousels and videos take their positions, a later one replacing an earlier; pictures fill what is left. */
+function dealPosition(file: ActivityConfig) {
+  const placed = new Map<number, Slot>([[read.number(record(file.signUpConfigInfo).signUpPosition), { kind: 'form' }]])
+  for (const { position, image } of list(file.carouseList, record)) {
+    placed.set(read.number(position, -1), { kind: 'carousel', pictures: list(image, readPicture) })
+  }
+  for (const { position, video } of list(file.videoList, record)) {
+    const { link, img } = record(video)
+    placed.set(read.number(position, -1), { kind: 'video', link: text(link), img: text(img) })
+  }
+  const pictures = list(record(file.factoryConfigInfo).fileList, (raw): Slot => ({
+    kind: 'picture',
+    picture: readPicture(raw),
+  }))
+  return Array.from({ length: slotCount }, (_, at) => placed.get(at) ?? pictures.shift()).filter(
+    slot => slot !== undefined,
+  )
+}
+
+export function readFactoryCampaign(file: ActivityConfig) {
+  const [info, signUp, share] = [file.factoryConfigInfo, file.signUpConfigInfo, file.shareConfigInfo].map(record)
+  return {
+    pageName: text(info.pageName) || text(info.activeName),
+    background: text(info.bgColor),
+    titlePicture: { url: text(info.TitleImage), jumpUrl: text(info.activeJumpUrl) },
+    slots: dealPosition(file),
+    form: {
+      models: list(signUp.carList, record).map(({ goodsId, value }) => ({
+        value: read.asSent(goodsId),
+        text: text(value),
+      })),
+      button: {
+        text: text(signUp.signUpButtonText) || '立即报名',
+        colours: readColours(signUp.signUpButtonColor, signUp.signUpButtonBg),
+      },
+      hasPrizes: list(record(file.prizeConfigInfo).prizeList, record).length > 0,
+    },
+    share: { title: text(share.shareTitle) || 'Velorn', image: text(share.shareimage), desc: text(share.shareText) },
+    barColours: readColours(share.shareButtonColor, share.shareButtonBg),
+  }
+}
+
+export type FactoryCampaign = ReturnType<typeof readFactoryCampaign>

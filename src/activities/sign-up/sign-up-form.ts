@@ -1,0 +1,84 @@
+import { onMounted, reactive, ref, watch } from 'vue'
+import { AppCall } from '@/frame/host'
+import { useDraft } from '@/frame/page'
+import { loadLocationService } from '@/frame/places'
+import { read } from '@/frame/server'
+
+export interface Identity {
+  username: string
+  mobile: string
+}
+
+const fields = ['username', 'mobile'] as const
+
+interface Options {
+  /** Keeps name and number in session storage under this key, over a visit to the privacy page. */
+  draftKey?: string
+  /** The number to start with, whatever was kept. */
+  accountMobile?: string
+  /** What the identity of the last sign-up may fill in. */
+  prefilled?: readonly (keyof Identity)[]
+}
+
+/** What all campaign forms share: name and number with the host's memory of them, the SMS code and the consent. */
+export function useSignUpForm({ draftKey, accountMobile = '', prefilled = fields }: Options = {}) {
+  const empty: Identity = { username: '', mobile: '' }
+  const form = draftKey ? useDraft(draftKey, empty).form : reactive({ ...empty })
+  if (accountMobile) form.mobile = accountMobile
+
+  /** The identity of the last sign-up, as the host has it. */
+  const stored = ref(empty)
+  const touched = reactive({ username: false, mobile: false })
+  fields.forEach(field =>
+    watch(
+      () => form[field],
+      () => (touched[field] = true),
+      { flush: 'sync' },
+    ),
+  )
+
+  onMounted(() =>
+    AppCall.getQueryInfo(answer => {
+      const { realName, username, mobile } = read.record(answer)
+      stored.value = { username: read.text(realName) || read.text(username), mobile: read.text(mobile) }
+      for (const field of prefilled.filter(field => !form[field] && !touched[field])) {
+        form[field] = stored.value[field]
+        touched[field] = false
+      }
+    }),
+  )
+
+  const signUp = reactive({
+    form,
+    stored,
+    code: '',
+    agreed: true,
+
+    /** The number came from the account or the host, and the reader has left it alone. */
+    hasKnownMobile: () =>
+      Boolean(form.mobile) && !touched.mobile && [accountMobile, stored.value.mobile].includes(form.mobile),
+
+    /** Hands the identity to the host for the next campaign. What this form doesn't ask for stays as it was. */
+    remember: () =>
+      AppCall.saveQueryInfo({
+        mobile: form.mobile || stored.value.mobile,
+        realName: form.username || stored.value.username,
+      }),
+
+    clear() {
+      Object.assign(form, empty)
+      signUp.code = ''
+    },
+  })
+  return signUp
+}
+
+/** The reader's province and city, or nothing when the position can't be had. */
+export async function locateReader() {
+  try {
+    const { province, provinces, city } = await (await loadLocationService()).getLocation()
+    return city ? { provinceName: read.text(province || provinces), cityName: city } : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,237 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+
+const subject = '/zt/2018/12/defining-templates?activityId='
+const blocks = '/zt/2022/4/1/subject-template-new?activityId='
+const factory = '/zt/2021/5/7/big-clientele?activityId='
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const field = (page: Page, placeholder: string) =>
+  page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true })
+const told = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible()
+
+async function tap(page: Page, name: string, toast: string) {
+  await button(page, name).first().tap()
+  await told(page, toast)
+}
+
+async function inApp(page: Page) {
+  await surround(page, 'android')
+  await logIn(page)
+}
+
+/** The bodies of the requests to a path, as they go out. */
+function sentTo(page: Page, path: string) {
+  const bodies: unknown[] = []
+  page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))
+  return bodies
+}
+
+const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
+
+async function chooseLodging(page: Page) {
+  await button(page, '是否住宿:').tap()
+  await button(page, '确认').tap()
+}
+
+test('a past subject opens with its sections, and its news lead to the whole list', async ({ page }) => {
+  await page.goto('/zt/')
+  await expect(page.getByRole('link')).toHaveCount(20)
+  await scrollToEnd(page)
+  await expect(page.getByRole('link')).toHaveCount(24)
+  await page.getByRole('link').nth(1).tap()
+  await expect(page).toHaveTitle('城市夜骑季')
+  await button(page, '查看更多').tap()
+
+  // One essay of the first twenty has been deleted.
+  await expect(async () => {
+    await scrollToEnd(page)
+    await expect(page.getByText('没有更多内容了')).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await expect(page.locator('.feed-tip')).toHaveCount(44)
+})
+
+test('rules lose their scripts, and a configuration that fails leaves the page empty', async ({ page }) => {
+  const ruletext = '<b>守规矩</b><img src="x" onerror="document.title = \'taken\'">'
+  await page.route('**/activity_config_7.json?vTime=*', route =>
+    route.fulfill({ json: { conf: { topictitle: '无', headerimg: '/static/img/a.png', rule: { ruletext } } } }),
+  )
+  await page.goto(`${subject}7`)
+  await button(page, '规则').tap()
+  await expect(page.getByText('守规矩')).toBeVisible()
+  await expect(page.locator('[onerror]')).toHaveCount(0)
+
+  await page.goto(`${subject}8`)
+  await expect(page.locator('main.campaign > *')).toHaveCount(0)
+})
+
+test('recommended riders keep their own lines and can be followed; a post reloads the moments', async ({ page }) => {
+  await inApp(page)
+  await page.goto(`${subject}2901`)
+  const rider = page.getByRole('listitem').filter({ hasText: '总领队' })
+  await expect(rider).toContainText('阿布在路上')
+  await expect(page.getByRole('listitem').filter({ hasText: '收尾领队' }).getByText('关注')).toHaveCount(0)
+  await rider.getByText('关注').tap()
+  await rider.getByText('已关注').tap()
+  await button(page, '确定').tap()
+  await expect(rider.getByText('关注', { exact: true })).toBeVisible()
+
+  await expect(async () => {
+    await scrollToEnd(page)
+    await expect(page.locator('.c-circle-content')).toHaveCount(45, { timeout: 500 })
+  }).toPass()
+  await button(page, '发布动态').tap()
+  await answerHost(page, '发布')
+  await expect(page.getByText('我也来报个到')).toBeVisible()
+  expect((await hostCalls(page, 'newCircle'))[0][0]).toMatchObject({ name: '川西小环线', activityName: '川西骑行节' })
+})
+
+test('a person signs up for a subject: another number needs a code, and the group code follows', async ({ page }) => {
+  await inApp(page)
+  const sent = sentTo(page, 'user/sign/up/v2')
+  await page.goto(`${subject}2901`, { waitUntil: 'networkidle' })
+  await button(page, '个人报名').tap()
+  await tap(page, '报名', '请输入姓名')
+  await field(page, '请输入姓名').fill('林晓')
+  await expect(field(page, '请输入验证码')).toHaveCount(0)
+  await field(page, '请输入手机号码').fill('13811112222')
+  await tap(page, '报名', '请输入验证码')
+  await field(page, '请输入验证码').fill('000000')
+  await tap(page, '报名', '请选择是否住宿')
+  await chooseLodging(page)
+  await tap(page, '报名', '验证码错误或已过期')
+  await field(page, '请输入验证码').fill('123456')
+  await tap(page, '报名', '报名成功！')
+  expect(sent[1]).toEqual({ type: 1, userName: '林晓', phone: '13811112222', validateCode: '123456', needStay: 1 })
+
+  await page.getByRole('dialog').getByLabel('关闭').tap()
+  await expect(page.getByText('已报名')).toBeVisible()
+  expect(await hostCalls(page, 'saveQueryInfo')).toEqual([[{ mobile: '13811112222', realName: '林晓' }]])
+})
+
+test('a club needs a free name, and its form is still there after a reload', async ({ page }) => {
+  await inApp(page)
+  await page.goto(`${subject}2901`)
+  await button(page, '俱乐部报名').tap()
+  await expect(page).toHaveURL(/#apply/)
+  await page.reload()
+  await field(page, '请输入负责人').fill('老周')
+  await field(page, '请输入负责人电话').fill('13811112222')
+  await field(page, '请输入验证码').fill('123456')
+  await field(page, '请输入参加人数').fill('8')
+  await page.getByLabel('邮寄地址:').fill('成都市')
+  await chooseLodging(page)
+  await field(page, '请输入名称').fill('追风车队')
+  await tap(page, '报名', '俱乐部名称已存在，请重新输入')
+  await field(page, '请输入名称').fill('逐日车队')
+  await tap(page, '报名', '报名成功！')
+})
+
+test('without a window or a status the sign-up works, and going back early leaves no second step back', async ({
+  page,
+}) => {
+  await inApp(page)
+  await page.route('**/omni/user/sign/up?*', route => route.abort())
+  await page.goto(`${subject}2961`, { waitUntil: 'networkidle' })
+  await button(page, '我要报名').tap()
+  await field(page, '请输入姓名').fill('林晓')
+  await tap(page, '报名', '报名成功！')
+  await page.goBack()
+  await page.waitForTimeout(2300)
+  await expect(page.getByText('已报名')).toBeVisible()
+})
+
+test('the block form outlasts the privacy page, signs up and shows the masked number next time', async ({ page }) => {
+  await inApp(page)
+  await page.goto(`${blocks}2971`)
+  await field(page, '请输入你的姓名').fill('林晓')
+  await field(page, '请留下手机号码').fill('13811112222')
+  await page.getByText('《用户隐私保护协议》').tap()
+  await page.waitForURL(/privacy/)
+  await page.goBack()
+  await tap(page, '立即报名', '请输入验证码')
+  await field(page, '请输入验证码').fill('123456')
+  await button(page, '立即报名').first().tap()
+  await button(page, '报名成功').tap()
+  expect(await hostCalls(page, 'open')).toHaveLength(1)
+
+  await page.goto(`${blocks}2971`)
+  await expect(page.getByText('138****2222')).toBeVisible()
+  await expect(page.getByText('1287')).toBeVisible()
+})
+
+test('a sign-up from a live stream tells the host, also after a login on the page', async ({ page }) => {
+  await surround(page, 'ios')
+  await page.goto(`${blocks}2972&liveType=1`)
+  await button(page, '立即报名').last().tap()
+  await answerHost(page, '登录')
+  await page.waitForFunction(() => localStorage.getItem('token'))
+  await button(page, '立即报名').last().tap()
+  await field(page, '请输入你的姓名').fill('林晓')
+  await button(page, '立即报名').first().tap()
+  await expect(button(page, '已报名')).toBeVisible()
+  expect(await hostCalls(page, 'liveSignResultCall')).toEqual([[{ result: true }]])
+  await expect(button(page, '报名成功')).toHaveCount(0)
+})
+
+test('a factory campaign takes a lead in a browser and empties its form; an ended one is not found', async ({
+  page,
+}) => {
+  const sent = sentTo(page, 'submitActivitySignUp')
+  await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'allowed'))
+  await page.goto(`${factory}2981`)
+  await tap(page, '预约试驾', '请选择车型')
+  await button(page, '选择车型').tap()
+  await page.getByRole('radio').nth(1).tap()
+  await field(page, '请输入姓名').fill('林晓')
+  await field(page, '请输入手机号码').fill('13811112222')
+  await field(page, '请输入验证码').fill('123456')
+  await tap(page, '预约试驾', '提交成功')
+  expect(sent).toMatchObject([{ activityId: '2981', phone: '13811112222', city: '上海市', goodsId: 1011, userId: '' }])
+  await expect(field(page, '请输入验证码')).toHaveValue('')
+
+  await page.goto(`${factory}2983`)
+  await expect(page.getByText('活动可能已失效')).toBeVisible()
+})
+
+test('a known number needs no code, and a campaign with prizes leads to the draw, also a second time', async ({
+  page,
+}) => {
+  await inApp(page)
+  await page.addInitScript(() => {
+    sessionStorage.setItem('stand-in-location', 'allowed')
+    localStorage.setItem('stand-in-identity', JSON.stringify({ mobile: '13800000001', realName: '林晓' }))
+  })
+  for (let visit = 0; visit < 2; visit++) {
+    await page.goto(`${factory}2982`)
+    await expect(button(page, '城市')).toContainText('上海市')
+    await expect(button(page, '修改')).toBeVisible()
+    await button(page, '报名抽好礼').tap()
+    await expect(page).toHaveURL(/online-sweepstakes\?activityId=2982&mobile=13800000001/)
+  }
+})
+
+test('the reserve price is asked for once, for Beijing without a location, and not without shops', async ({ page }) => {
+  await inApp(page)
+  await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'refused'))
+  const sent = sentTo(page, 'special/query/price')
+  await page.goto('/zt/2018/12/defining-templates-price')
+  await field(page, '请输入姓名').fill('林晓')
+  await tap(page, '立即抢购', '提交失败！')
+
+  await page.goto('/zt/2018/12/defining-templates-price?activityId=2991', { waitUntil: 'networkidle' })
+  await expect(page).toHaveTitle('底价抢购周')
+  await button(page, '立即抢购').evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
+  await told(page, '提交成功！')
+  expect(sent).toMatchObject([
+    { source: '3', realName: '林晓', mobile: '13800000001', shopIds: '8001,8002', cityName: '北京市' },
+  ])
+  expect(JSON.stringify(await hostCalls(page, 'share'))).toContain('defining-templates-price?activityId=2991')
+})
+
+test("a brand's campaign opens its template, unless its type has none", async ({ page }) => {
+  await page.goto('/zt/2023/12/brand-activity-list?brandId=1')
+  await page.getByText('车主答谢会').tap()
+  await page.getByText('焕新购车节').tap()
+  await expect(page).toHaveURL(`${factory}2981`)
+})
