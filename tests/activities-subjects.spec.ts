@@ -46,9 +46,9 @@ test('a past subject opens with its sections, and its news lead to the whole lis
   // One essay of the first twenty has been deleted.
   await expect(async () => {
     await scrollToEnd(page)
-    await expect(page.getByText('没有更多内容了')).toBeVisible({ timeout: 500 })
+    await expect(page.locator('.feed-tip')).toHaveCount(44, { timeout: 500 })
   }).toPass()
-  await expect(page.locator('.feed-tip')).toHaveCount(44)
+  await expect(page.getByText('没有更多内容了')).toBeVisible()
 })
 
 test('rules lose their scripts, and a configuration that fails leaves the page empty', async ({ page }) => {

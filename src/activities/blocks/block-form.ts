@@ -28,7 +28,11 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
     const isTyped = !block.usesAccountMobile && block.labels.includes('手机号')
     if (isTyped && form.mobile && form.mobile !== signUp.stored.mobile) isPhoneCode.value = true
   }
-  watch(() => signUp.stored, commitMobile)
+  // A whole number counts at once: a row that appears when the field is left would move away what was just tapped.
+  watch(
+    () => [form.mobile, signUp.stored],
+    () => form.mobile.length === 11 && commitMobile(),
+  )
 
   const send = useSubmit(
     () =>
