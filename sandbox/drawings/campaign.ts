@@ -28,6 +28,18 @@ const sparks = (chance: Chance, height: number) =>
       `<circle cx="${chance.between(0, 750)}" cy="${chance.between(0, height)}" r="${chance.between(1, 4)}" fill="#fff" fill-opacity=".4"/>`,
   ).join('')
 
+const cover =
+  (height: number) =>
+  ({ sky, glow, ground, accent }: Palette, [title = '', subtitle]: string[], chance: Chance) =>
+    svg(
+      750,
+      height,
+      `<defs>${gradient('sky', sky, glow)}</defs><rect width="750" height="${height + 120}" fill="url(#sky)"/>${sparks(chance, 200)}
+      <circle cx="570" cy="${height - 150}" r="110" fill="${accent}"/><path d="${ridge(chance, height - 110, height)}" fill="${ground}"/>
+      <g transform="translate(380 ${height - 230}) scale(.62)">${drawVehicle(chance)}</g>
+      ${text(42, 128, Math.min(62, 380 / title.length), '#fff', title, 'font-weight="800"')}${text(44, 180, 27, '#fff', subtitle, '')}`,
+    )
+
 const drawings: Record<string, (palette: Palette, words: string[], chance: Chance) => string> = {
   // Title, subtitle, a line in a pill
   poster: ({ sky, glow, ground, accent }, [title = '', subtitle, pill], chance) =>
@@ -39,21 +51,14 @@ const drawings: Record<string, (palette: Palette, words: string[], chance: Chanc
       <circle cx="375" cy="590" r="190" fill="#fff" fill-opacity=".18"/><circle cx="375" cy="590" r="136" fill="${accent}"/>
       <path d="${ridge(chance, 520, 700)}" fill="${sky}" fill-opacity=".7"/><path d="${ridge(chance, 590, 700)}" fill="url(#land)"/>
       <rect y="698" width="750" height="162" fill="${ground}"/><ellipse cx="375" cy="786" rx="300" ry="34" fill="${glow}" fill-opacity=".22"/>
-      <g transform="translate(75 420)">${drawVehicle(chance)}</g>
+      <g transform="translate(75 468)">${drawVehicle(chance)}</g>
       <g transform="skewX(-7)">${text(406, 212, Math.min(112, 640 / title.length), `${ground}66`, title, bold)}${text(400, 204, Math.min(112, 640 / title.length), '#fff', title, bold)}</g>
       ${text(375, 280, 36, '#fff', subtitle, 'text-anchor="middle" letter-spacing="4"')}
       ${pill ? `<rect x="185" y="316" width="380" height="56" rx="28" fill="${ground}" fill-opacity=".6"/>${text(375, 354, 27, accent, pill)}` : ''}`,
     ),
   // Title, subtitle
-  cover: ({ sky, glow, ground, accent }, [title = '', subtitle], chance) =>
-    svg(
-      750,
-      340,
-      `<defs>${gradient('sky', sky, glow)}</defs><rect width="750" height="460" fill="url(#sky)"/>${sparks(chance, 200)}
-      <circle cx="570" cy="190" r="110" fill="${accent}"/><path d="${ridge(chance, 230, 340)}" fill="${ground}"/>
-      <g transform="translate(380 84) scale(.62)">${drawVehicle(chance)}</g>
-      ${text(42, 128, Math.min(62, 380 / title.length), '#fff', title, 'font-weight="800"')}${text(44, 180, 27, '#fff', subtitle, '')}`,
-    ),
+  cover: cover(340),
+  slide: cover(400),
   // The title of a section, without a background
   heading: ({ accent }, [title = '']) =>
     svg(

@@ -125,7 +125,7 @@ function factoryCampaign(id: string, name: string, offered: typeof models) {
       {
         position: '2',
         image: brandModels.map(({ goodId, goodName }) => ({
-          url: artwork('cover', 'festive', goodName, '现车到店'),
+          url: artwork('slide', 'festive', goodName, '现车到店'),
           title: goodName,
           jumpUrl: `/vehicle-details/${goodId}`,
         })),
