@@ -86,12 +86,15 @@ test.describe('published documents', () => {
     JSON: { body: '{"code":1}' },
     'a lost connection': undefined,
   })) {
-    test(`${what} leaves the body empty`, async ({ page }) => {
+    test(`${what} is no text, and a tap asks again`, async ({ page }) => {
       await page.route('**/document-host/*', route => (answer ? route.fulfill(answer) : route.abort()))
       await page.goto('/useragreement')
       await expect(page.getByText('最近更新日期')).toBeVisible()
-      await expect(page.locator('.van-skeleton')).toHaveCount(0)
+      await expect(page.locator('.empty-state')).toBeVisible()
       await expect(body(page)).toHaveCount(0)
+      await page.unrouteAll()
+      await page.locator('.empty-state').click()
+      await expect(body(page)).toContainText('欢迎使用')
     })
   }
 
@@ -120,11 +123,14 @@ test.describe('published documents', () => {
     await expect(body(page)).toHaveCount(0)
     await release()
     await expect(body(page)).toContainText('第二版')
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
   })
 
-  test('without a history the privacy policy is the catalogue entry', async ({ page }) => {
+  test('a failed catalogue is asked again by a tap; without a history its entry is shown', async ({ page }) => {
+    await page.route('**/protocol/list?*', route => route.abort(), { times: 1 })
     await page.route('**/listRecord*', route => route.fulfill({ json: { code: 0, data: null } }))
     await page.goto('/privacy')
+    await page.getByText('网络连接失败').click()
     await expect(body(page)).toContainText('第三版')
   })
 })

@@ -79,6 +79,8 @@ test('the start help is fetched once, and a screenshot opens at once', async ({ 
 })
 
 test('the identity check refuses a wrong code and leads on to the visited places', async ({ page }) => {
+  let requests = 0
+  page.on('request', request => request.url().includes('verifyMobileCode') && requests++)
   await openInApp(page, '/personal-list-authentication')
   await expect(page.getByPlaceholder('请输入您的手机号')).toHaveValue('138****0001')
   for (const [code, answer] of [
@@ -87,9 +89,13 @@ test('the identity check refuses a wrong code and leads on to the visited places
     ['123456', '验证成功'],
   ]) {
     await page.getByPlaceholder('请输入验证码').fill(code)
-    await page.getByRole('button', { name: '验证', exact: true }).tap()
+    await page.getByRole('button', { name: '验证', exact: true }).evaluate((verify: HTMLElement) => {
+      verify.click()
+      verify.click()
+    })
     await told(page, answer)
   }
+  expect(requests).toBe(2)
   await button(page, '位置信息').tap()
   await button(page, '点击查看').tap()
   await button(page, '好').tap()
@@ -115,6 +121,14 @@ test("usage records show the host's counts, and only the last period's rows", as
 
   await button(page, '点击查看').first().tap()
   expect(await hostCalls(page, 'navigate')).toMatchObject([[{ type: 'seach_history', jumpUrl: '' }]])
+})
+
+test('usage records bear an answer with a single row', async ({ page }) => {
+  await page.route('**/fetchCollectedInfoList?*', route =>
+    route.fulfill({ json: { code: 0, data: { data: [{ name: '搜索记录', num: 999 }] } } }),
+  )
+  await openInApp(page, '/collection-checklist-detail?name=记录&type=3')
+  await expect(page.getByText(/^收集\d+条$/)).toHaveText(['收集26条'])
 })
 
 test('the service centre reads the login at the tap', async ({ page }) => {
@@ -161,7 +175,7 @@ test('a search tells a failed list from no result, and asks for the list again',
 })
 
 test('titles stay text, and an answer runs nothing and opens only web addresses', async ({ page }) => {
-  const links = ['javascript:alert(1)', 'norvala://pay', 'https://help.example/'].map(
+  const links = ['javascript:alert(1)', 'norvala://pay', 'https://help.example/', '/privacy'].map(
     url => `<p class="issues-link" data-url="${url}">链接</p>`,
   )
   const question = {
@@ -174,7 +188,7 @@ test('titles stay text, and an answer runs nothing and opens only web addresses'
   await search(page, '标题')
   await page.getByRole('link', { name: '<b>标题</b>' }).tap()
   for (const index of links.keys()) await page.locator('.issues-link').nth(index).tap()
-  expect(await hostCalls(page, 'navigate')).toMatchObject([[{ jumpUrl: 'https://help.example/' }]])
+  expect(await hostCalls(page, 'navigate')).toMatchObject([[{ jumpUrl: 'https://help.example/' }], [{ jumpUrl: expect.stringMatching(/^http.*\/privacy$/) }]])
 })
 
 test('a report survives its agreement, is sent once and does not come back', async ({ page }) => {
@@ -203,4 +217,17 @@ test('a report survives its agreement, is sent once and does not come back', asy
   await expect(page.getByLabel('问题描述')).toHaveValue('')
   const content = expect.stringMatching(/^\[{"type":"1","content":"虚假广告"},{"img":"[^"]+","type":"2"}]$/)
   expect(sent).toEqual([{ content, type: '19', businessType: 14, contactWay: '13800000001' }])
+})
+
+test.describe("in an iPhone's browser", () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 15_0 like Mac OS X) Mobile/15E148 Safari/604.1' })
+
+  test("a report's pictures come from the file chooser", async ({ page }) => {
+    await logIn(page)
+    await page.goto('/feedback')
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, '添加图片').tap()
+    await (await chooser).setFiles('build/loading.png')
+    await expect(button(page, '删除图片1')).toBeVisible()
+  })
 })

@@ -1,4 +1,5 @@
 import { AppCall } from '@/frame/host'
+import { openAppOrDownload } from '@/frame/open-app'
 import { openInNewView } from '@/frame/page'
 
 /** Where the records of an entry can be seen: a path of the web site, or a screen of the host. */
@@ -24,5 +25,6 @@ const targets = new Map([
 export function openRecords(entryName: string) {
   const target = targets.get(entryName)
   if (target?.startsWith('/')) openInNewView(target)
-  else if (target) AppCall.navigate({ type: target })
+  else if (target && window.isClient) AppCall.navigate({ type: target })
+  else if (target) openAppOrDownload()
 }

@@ -44,8 +44,8 @@ export const fetchProtocolRecords = (protocolId: string) =>
     read.list(rows, readRecord),
   )
 
-/** A document's markup. An error page, JSON or a lost connection give the empty text. */
+/** A document's markup. An error page or JSON gives the empty text; a lost connection rejects. */
 export async function fetchRawDocument(url: string) {
-  const answer = await plainGet(url).catch(() => '')
+  const answer = await plainGet(url)
   return typeof answer === 'string' ? answer : ''
 }

@@ -14,14 +14,17 @@ async function fetchStartHelpConfig() {
 /** Fetched once while the web view lives. */
 const loadConfig = async () => kept.peek() ?? fetchStartHelpConfig()
 
-export const loadPhoneSystems = async () =>
-  read
+export async function loadPhoneSystems() {
+  const systems = read
     .list((await loadConfig()).os, read.record)
     .map(({ key, image }) => ({ key: read.text(key), image: read.text(image) }))
+  return systems.length ? systems : undefined
+}
 
 export async function loadTutorial(systemKey: string) {
   const { content } = read.record((await loadConfig())[systemKey])
-  return read
+  const steps = read
     .list(content, read.record)
     .map(({ title, image }) => ({ title: read.text(title), image: read.text(image) }))
+  return steps.length ? steps : undefined
 }
