@@ -188,7 +188,10 @@ test('titles stay text, and an answer runs nothing and opens only web addresses'
   await search(page, '标题')
   await page.getByRole('link', { name: '<b>标题</b>' }).tap()
   for (const index of links.keys()) await page.locator('.issues-link').nth(index).tap()
-  expect(await hostCalls(page, 'navigate')).toMatchObject([[{ jumpUrl: 'https://help.example/' }], [{ jumpUrl: expect.stringMatching(/^http.*\/privacy$/) }]])
+  expect(await hostCalls(page, 'navigate')).toMatchObject([
+    [{ jumpUrl: 'https://help.example/' }],
+    [{ jumpUrl: expect.stringMatching(/^http.*\/privacy$/) }],
+  ])
 })
 
 test('a report survives its agreement, is sent once and does not come back', async ({ page }) => {

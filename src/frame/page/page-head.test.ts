@@ -1,5 +1,6 @@
 import { setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
+import { AppCall } from '../host'
 import { client } from '../host/client'
 import { rootStore } from '../store'
 import { usePageHead } from './page-head'
@@ -35,4 +36,21 @@ test("what a page sets in the host is undone when it is left, and missing share 
     'navigationRightArea {"showStatus":false}',
     'postDurationTack {"type":"close","eId":""}',
   ])
+})
+
+test.each([
+  [149, []],
+  [150, ['setTitle', 'share']],
+])('on iOS a page that is left after %i ms has sent %j, and sends nothing later', async (stay, operations) => {
+  vi.useFakeTimers()
+  setActivePinia(rootStore)
+  Object.assign(window, { isClient: true, isAndroid: false })
+  const sent: string[] = []
+  vi.spyOn(AppCall, 'setTitle').mockImplementation(() => void sent.push('setTitle'))
+  vi.spyOn(AppCall, 'share').mockImplementation(() => void sent.push('share'))
+  const page = openPage(() => usePageHead({ title: '提现说明' }))
+  vi.advanceTimersByTime(stay)
+  await page.leave()
+  vi.runAllTimers()
+  expect(sent).toEqual(operations)
 })
