@@ -7,7 +7,7 @@ export const OnePriceOrderStatus = { reserved: 0, lapsed: 1 } as const
 export const cancelReservationSteps = (onAsk: () => unknown) => ({
   confirm() {
     onAsk()
-    return { message: '确定取消该预约' }
+    return { message: '确定取消该预约', confirmButtonText: '确定' }
   },
   mask: true,
   success: '取消该预约成功',

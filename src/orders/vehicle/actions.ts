@@ -29,14 +29,14 @@ export const detailPathOf = ({ orderNumber, kind }: Pick<VehicleOrder, 'orderNum
 
 /** Steps for `useSubmit`. */
 export const cancelSteps = {
-  confirm: { message: '确定取消' },
+  confirm: { message: '确定取消', confirmButtonText: '确定' },
   mask: true,
   success: '取消成功',
   failure: failureTexts('取消失败', '取消异常，请稍后再试'),
 }
 
 export const deleteSteps = {
-  confirm: { message: '确定删除' },
+  confirm: { message: '确定删除', confirmButtonText: '确定' },
   mask: true,
   success: '删除成功',
   failure: failureTexts('删除失败', '删除异常，请稍后再试'),
