@@ -14,7 +14,7 @@ const done = () => {}
 
 /** Likes a content item, or with `realityid` one of its comments; or takes the like back. Paged replies are the reply service's. */
 export const likeItem = (
-  item: { id: Id; idtype: string; realityid?: Id },
+  item: { id: Id; idtype: string; realityid?: Id; type?: number },
   isLiked: boolean,
   service: 'forum' | 'reply' = 'forum',
 ) =>

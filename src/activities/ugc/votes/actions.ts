@@ -1,0 +1,71 @@
+import { withQuery } from '@/frame/address'
+import type { ShareData } from '@/frame/host'
+import { openAppOrDownload } from '@/frame/open-app'
+import { optional, requireLogin, useSubmit } from '@/frame/page'
+import { webOrigin } from '@/frame/server'
+import { toast } from '@/frame/ui/toast'
+import { shareTracking, useActivityId, useCampaignTracking, useShareLayer } from '../../campaign'
+import { ugcPageEvent, useEssayOpener } from '../actions'
+import { voteUgcEssay } from '../api'
+import type { UgcEssay } from '../essay'
+import type { SubmissionsConfig } from './config'
+
+export interface SubmissionsProps {
+  configData: SubmissionsConfig
+  isOver: boolean
+}
+
+/** These actions belong to the app: in a browser they lead there. */
+const inApp =
+  <Values extends unknown[]>(act: (...values: Values) => unknown) =>
+  (...values: Values) =>
+    void (window.isClient ? act(...values) : openAppOrDownload())
+
+/** Opening, sharing and voting. `recount` fetches the counts after a vote; the next vote waits for it. */
+export function useSubmissionActions(props: SubmissionsProps, recount: (essay: UgcEssay) => Promise<void>) {
+  const activityId = useActivityId()
+  const { track } = useCampaignTracking()
+
+  function shareDataOf({ id, title, content, pictures }: UgcEssay): ShareData {
+    const { share } = props.configData
+    if (share.isOpen && !props.isOver) {
+      const url = withQuery(`${webOrigin}/zt/2024/4/ugc-activity-share`, { activityId, essayId: id, share: 'true' })
+      return { ...share.data, ...shareTracking(ugcPageEvent, activityId), reality_id: id, relation_id: 'ugc_activity', url }
+    }
+    const words = title || content
+    const url = `${webOrigin}/news/${encodeURIComponent(id)}?share=1`
+    return { title: words || 'Velorn', desc: words, image: pictures[0] ?? '', url }
+  }
+
+  let shared: UgcEssay | undefined
+  const openShareLayer = useShareLayer(() => shared && shareDataOf(shared))
+
+  function share(essay: UgcEssay) {
+    shared = essay
+    openShareLayer()
+  }
+
+  function sendVote({ id }: UgcEssay) {
+    track('A_YYHD0746004155', { reality_id: id })
+    return voteUgcEssay({ activityId, essayId: id })
+  }
+
+  const vote = useSubmit(sendVote, {
+    may({ dailyVoteFull }) {
+      if (dailyVoteFull) return false
+      if (!window.isClient || !props.isOver) return requireLogin({ inApp: true })
+      toast('投票失败，活动已结束')
+      return false
+    },
+    success: '投票成功',
+    failure: '投票失败',
+    done: (_, essay) => optional(recount(essay)),
+  })
+
+  return { open: inApp(useEssayOpener()), share: inApp(share), vote }
+}
+
+/** Takes over the counts of `counted` if it is the same submission. */
+export function takeVotes(essay: UgcEssay | undefined, { id, votes, dailyVoteFull }: UgcEssay) {
+  if (essay && String(essay.id) === String(id)) Object.assign(essay, { votes, dailyVoteFull })
+}

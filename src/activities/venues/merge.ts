@@ -1,0 +1,68 @@
+import { shallowRef, watch } from 'vue'
+import { optional, useLatest } from '@/frame/page'
+import { toast } from '@/frame/ui/toast'
+import { getActivityCarGoods, type CarGoods } from '../api'
+import type { VenueBlock, VenueCard } from './block'
+
+/** Where the main venue and the UGC pages differ. */
+interface MergeRules {
+  picture: (card: VenueCard, serverPicture: string) => string
+  /** The begin of a block that has only an end. */
+  missingBegin: () => number
+}
+
+export const mainVenueRules: MergeRules = {
+  picture: (card, serverPicture) => serverPicture || card.picture,
+  missingBegin: () => Infinity,
+}
+
+export const ugcRules: MergeRules = {
+  picture: (card, serverPicture) => (card.takesServerPicture ? serverPicture : card.picture),
+  missingBegin: () => Date.now(),
+}
+
+type Timed = Pick<VenueBlock, 'cards' | 'beginsAt' | 'endsAt'>
+
+/** The blocks that are due at the server's time, their cards with the server's prices, names and pictures. */
+export function mergeBlocks<Block extends Timed>(
+  blocks: Block[],
+  { list, now }: { list: CarGoods[]; now: number },
+  rules: MergeRules,
+): Block[] {
+  function merge(card: VenueCard): VenueCard {
+    const found = list.find(
+      ({ carId, goodsId }) =>
+        (card.carId && Number(carId) === Number(card.carId)) || (card.goodsId && goodsId === card.goodsId),
+    )
+    const { minPrice = 0, maxPrice = 0, image = '', name } = found ?? {}
+    return { ...card, minPrice, maxPrice, picture: rules.picture(card, image), title: name || card.title }
+  }
+
+  return blocks
+    .filter(({ beginsAt, endsAt }) => !endsAt || ((beginsAt || rules.missingBegin()) < now && now < endsAt))
+    .map(block => ({ ...block, cards: block.cards?.map(merge) }))
+}
+
+const distinct = (ids: string[]) => [...new Set(ids.filter(Boolean))]
+
+/** A venue's column, unset until the server has answered. Without the server's time all blocks show as configured. */
+export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules: MergeRules) {
+  const blocks = shallowRef<VenueBlock[]>()
+  /** The server's time; 0 while unknown. */
+  const now = shallowRef(0)
+  const latest = useLatest()
+
+  watch(configured, async all => {
+    if (!all) return
+    const cards = all.flatMap(block => block.cards ?? [])
+    const carIds = distinct(cards.map(card => card.carId))
+    const goodsIds = distinct(cards.map(card => (card.carId ? '' : card.goodsId)))
+    // Asked without cards too: the answer tells the time.
+    const answer = await latest(optional(getActivityCarGoods(carIds, goodsIds)))
+    if (!answer) toast('网络连接失败，请稍后再试')
+    now.value = answer?.now ?? 0
+    blocks.value = answer?.now ? mergeBlocks(all, answer, rules) : all
+  })
+
+  return { blocks, now }
+}
