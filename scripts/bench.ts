@@ -9,6 +9,8 @@ interface Table {
   runs?: number
 }
 
+const mainVenue = '/zt/2022/4/27/main-venue-template?activityId=3201'
+
 /** How the build feels on a cheap phone: medians of several runs, each with an empty cache. */
 const tables: Table[] = [
   {
@@ -25,6 +27,7 @@ const tables: Table[] = [
       'used vehicle': () => firstView('/used-car-detail/5001', '购入价'),
       'goods detail': () => firstView('/mall/detail?id=30002', '到手价'),
       'campaign not found': () => firstView('/zt/404', '活动可能已失效'),
+      'venue of 200 pictures': () => firstView(mainVenue, '打开App逛会场'),
     },
   },
   {
@@ -42,6 +45,7 @@ const tables: Table[] = [
     goals: { 'long frames': 0 },
     rows: {
       'feed of 1,000 cards': () => scrolling('/pieces/feed', '第1篇'),
+      'venue of 200 pictures': () => scrolling(mainVenue, '打开App逛会场'),
       'waterfall of 500 goods': () => scrolling('/mall/shop-information?shopId=899', '人付款'),
       '8 models of 200 parameters': () =>
         scrolling('/compare-car?carId=101000_102100_103200_104300_105400_106500_107600_108700', '厂商指导价'),

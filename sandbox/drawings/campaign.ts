@@ -12,16 +12,16 @@ export const palettes = {
 }
 type Palette = typeof palettes.night
 
-const text = (x: number, y: number, size: number, fill: string, words = '', more = 'text-anchor="middle"') =>
+export const text = (x: number, y: number, size: number, fill: string, words = '', more = 'text-anchor="middle"') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="'PingFang SC','Noto Sans CJK SC',sans-serif" ${more}>${asText(words)}</text>`
-const bold = 'text-anchor="middle" font-weight="800"'
+export const bold = 'text-anchor="middle" font-weight="800"'
 
 function ridge(chance: Chance, top: number, bottom: number) {
   const peaks = Array.from({ length: 9 }, (_, at) => `L${at * 94} ${top + (at % 2 ? 0 : 60) + chance.between(-26, 26)}`)
   return `M0 ${bottom}${peaks.join('')}V${bottom}z`
 }
 
-const sparks = (chance: Chance, height: number) =>
+export const sparks = (chance: Chance, height: number) =>
   Array.from(
     { length: 26 },
     () =>

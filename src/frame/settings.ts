@@ -30,6 +30,9 @@ const defaults = {
   /** Hosts whose TLS pages its web view shows. "self" is the program's own origin, also without TLS. */
   webViewAllowedHosts: 'self',
 
+  // Votes
+  namingVoteShareTitle: '新车叫什么，你说了算',
+
   // Outside scripts
   wechatSdk: '/outside/wechat-sdk.js',
   mapScript: '/outside/map.js',

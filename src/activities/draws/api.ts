@@ -7,7 +7,9 @@ export const fetchRemainingDraws = (participant: Participant) =>
 
 export const fetchDrawRecords = (participant: Participant) =>
   answerOf(callByName('fetchDrawRecords', participant), payload =>
-    read.list(payload, read.record).map(win => ({ time: read.text(win.createTimeStr), prizeName: read.text(win.prizeName) })),
+    read
+      .list(payload, read.record)
+      .map(win => ({ time: read.text(win.createTimeStr), prizeName: read.text(win.prizeName) })),
   )
 
 /** Gives the id of the prize; 0 or less is a miss. */

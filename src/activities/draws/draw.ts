@@ -12,7 +12,8 @@ export interface LuckyCell {
   bgImage?: string
 }
 
-export const pickAtRandom = (positions: number[]): number | undefined => positions[Math.floor(Math.random() * positions.length)]
+export const pickAtRandom = (positions: number[]): number | undefined =>
+  positions[Math.floor(Math.random() * positions.length)]
 
 interface Draw {
   drawsLeft: () => number

@@ -30,7 +30,11 @@ export function readSweepstakes(file: ActivityConfig) {
     title: read.text(read.record(file.factoryConfigInfo).activeName),
     prizes: read.list(prizeList, readPrize),
     rules: read.text(prizeText),
-    share: { title: read.text(share.shareTitle) || 'Velorn', desc: read.text(share.shareText), image: read.text(share.shareimage) },
+    share: {
+      title: read.text(share.shareTitle) || 'Velorn',
+      desc: read.text(share.shareText),
+      image: read.text(share.shareimage),
+    },
     bar: file.shareConfigInfo ? readColours(share.shareButtonColor, share.shareButtonBg) : undefined,
   }
 }

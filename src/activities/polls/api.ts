@@ -2,7 +2,12 @@ import { answerOf, callByName, read } from '@/frame/server'
 
 function readOption(row: unknown) {
   const { itemId, content, number, percent } = read.record(row)
-  return { itemId: read.text(itemId), content: read.text(content), count: read.number(number), percent: read.text(percent) || '0' }
+  return {
+    itemId: read.text(itemId),
+    content: read.text(content),
+    count: read.number(number),
+    percent: read.text(percent) || '0',
+  }
 }
 
 function readVote(payload: unknown) {
@@ -27,7 +32,8 @@ function readVote(payload: unknown) {
 export type Vote = NonNullable<ReturnType<typeof readVote>>
 
 /** With `autherid` the answer tells whether that rider has voted. */
-export const fetchVote = (voteId: string, autherid?: read.Id) => answerOf(callByName('fetchVote', { voteId, autherid }), readVote)
+export const fetchVote = (voteId: string, autherid?: read.Id) =>
+  answerOf(callByName('fetchVote', { voteId, autherid }), readVote)
 
 /** `voteItems`: the chosen ids, joined by commas. */
 export const submitVote = (vote: { voteId: string; autherid: read.Id; voteItems: string }) =>

@@ -13,7 +13,10 @@ export const voterId = () => getUserInfo().uid ?? ''
 export function useVote(voteId: string, shareOf: (vote: Vote, voteId: string) => ShareData, voter?: read.Id) {
   const detail = useDetail(() => fetchVote(voteId, voter))
   const vote = detail.content
-  usePageHead({ title: () => vote.value && `${vote.value.title}!`, share: () => vote.value && shareOf(vote.value, voteId) })
+  usePageHead({
+    title: () => vote.value && `${vote.value.title}!`,
+    share: () => vote.value && shareOf(vote.value, voteId),
+  })
   return detail
 }
 

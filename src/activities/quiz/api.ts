@@ -8,7 +8,9 @@ export function readQuestion(row: unknown) {
   return {
     sequence: read.asSent(raw.sequence),
     question: read.text(raw.question),
-    options: read.list(raw.options, read.record).map(({ option, context }) => ({ option: read.text(option), context: read.text(context) })),
+    options: read
+      .list(raw.options, read.record)
+      .map(({ option, context }) => ({ option: read.text(option), context: read.text(context) })),
     selectedIndex: read.number(raw.selectedIndex),
     /** The right option, which only the result tells. */
     answer: read.number(raw.answer),
@@ -37,7 +39,9 @@ export const fetchQuizQuestions = (openId: string) =>
 
 /** The wrong answers come back with their questions. */
 export async function submitQuizAnswers(participant: Participant, questions: Question[]) {
-  const answerResult = JSON.stringify(questions.map(({ selectedIndex, sequence }) => ({ answer: selectedIndex, sequence })))
+  const answerResult = JSON.stringify(
+    questions.map(({ selectedIndex, sequence }) => ({ answer: selectedIndex, sequence })),
+  )
   const result = await answerOf(callByName('submitQuizAnswers', { ...participant, answerResult }), readResult)
   const incorrectAnswers = result.incorrectAnswers.map(wrong => ({
     ...(questions.find(({ sequence }) => String(sequence) === String(wrong.sequence)) ?? wrong),
@@ -46,15 +50,21 @@ export async function submitQuizAnswers(participant: Participant, questions: Que
   return { ...result, incorrectAnswers }
 }
 
-export const fetchQuizDrawState = (openId: string) => answerOf(callByName('fetchQuizDrawState', { openId }), readDrawState)
+export const fetchQuizDrawState = (openId: string) =>
+  answerOf(callByName('fetchQuizDrawState', { openId }), readDrawState)
 
 /** Gives the prize code; 0 or less is a miss. */
-export const drawQuizPrize = (participant: Participant) => answerOf(callByName('drawQuizPrize', participant), read.number)
+export const drawQuizPrize = (participant: Participant) =>
+  answerOf(callByName('drawQuizPrize', participant), read.number)
 
 /** The empty `openId` asks for all winners. */
 export const fetchQuizWinners = (page: number, openId: string) =>
   rowsOf(callByName('fetchQuizWinners', { limit: 20, page, openId }), row => {
     const { mobile, prizeName, createTime } = read.record(row)
     const number = read.text(mobile)
-    return { mobile: `${number.slice(0, 3)}****${number.slice(7)}`, prizeName: read.text(prizeName), wonAt: read.time(createTime) }
+    return {
+      mobile: `${number.slice(0, 3)}****${number.slice(7)}`,
+      prizeName: read.text(prizeName),
+      wonAt: read.time(createTime),
+    }
   })

@@ -13,7 +13,12 @@ export const quizPrizes: Partial<Record<number, { amount: number; position: numb
 
 export const quizPositionOf = (code: number) => (code > 0 ? quizPrizes[code]?.position : pickAtRandom([5, 7]))
 
-const packet = (amount: number) => ({ activeName: `${amount}元`, image: quizPicture('security-acitve-drak-red'), imgWidth: '.36rem', imgHeight: '.42rem' })
+const packet = (amount: number) => ({
+  activeName: `${amount}元`,
+  image: quizPicture('security-acitve-drak-red'),
+  imgWidth: '.36rem',
+  imgHeight: '.42rem',
+})
 const start = { activeName: '', bgImage: quizPicture('security-acitve-drak-start') }
 const thanks = { activeName: '谢谢参与' }
 

@@ -37,12 +37,16 @@ export function useUgcActivity<Own extends object>({ defaults, readOwn, share: o
     event: ugcPageEvent,
     title: ({ title }) => title,
     share: ({ share }) =>
-      share.isOpen ? { ...share.data, ...shareTracking(ugcPageEvent, activityId), ...ownShare, url: location.href } : undefined,
+      share.isOpen
+        ? { ...share.data, ...shareTracking(ugcPageEvent, activityId), ...ownShare, url: location.href }
+        : undefined,
   })
 
   const { blocks, now } = useVenueBlocks(() => config.value?.blocks, ugcRules)
   /** Below 0 after the end; unset until the server's time is known. */
-  const daysLeft = computed(() => (now.value && config.value?.endsAt ? Math.floor((config.value.endsAt - now.value) / day) : undefined))
+  const daysLeft = computed(() =>
+    now.value && config.value?.endsAt ? Math.floor((config.value.endsAt - now.value) / day) : undefined,
+  )
 
   const flags = shallowRef<Awaited<ReturnType<typeof getUgcEssayFlag>>>()
   watch(config, async () => (flags.value = await optional(getUgcEssayFlag(activityId))))

@@ -28,7 +28,9 @@ export interface UgcAwardGroup {
 
 export const getUgcPrizeEssayList = (activityId: string): Promise<UgcAwardGroup[]> =>
   answerOf(get('ugcPrizeEssayList', { activityId, page: 1, limit: 100 }), payload =>
-    read.list(payload, read.record).map(({ img, essayList }) => ({ img: read.text(img), essayList: read.list(essayList, readEssay) })),
+    read
+      .list(payload, read.record)
+      .map(({ img, essayList }) => ({ img: read.text(img), essayList: read.list(essayList, readEssay) })),
   )
 
 const ended = 3
@@ -38,12 +40,19 @@ export const getUgcEssayFlag = (activityId: string) =>
   answerOf(get('ugcEssayFlag', { activityId }), payload => {
     const { status, all, my, join } = read.record(payload)
     const tabs = Object.entries({ 全部投稿: all, 我的投稿: my, 评奖结果: join })
-    return { isOver: read.number(status) === ended, tabNames: tabs.filter(([, flag]) => read.flag(flag)).map(([name]) => name) }
+    return {
+      isOver: read.number(status) === ended,
+      tabNames: tabs.filter(([, flag]) => read.flag(flag)).map(([name]) => name),
+    }
   })
 
 export const fetchVoteRank = (query: { activityId: string }) =>
   answerOf(get('voteRank', query), payload =>
-    read.list(payload, read.record).map(({ avatar, userName, votes }) => ({ avatar: read.text(avatar), name: read.text(userName), votes: read.number(votes) })),
+    read.list(payload, read.record).map(({ avatar, userName, votes }) => ({
+      avatar: read.text(avatar),
+      name: read.text(userName),
+      votes: read.number(votes),
+    })),
   )
 
 export const voteUgcEssay = (vote: { activityId: string; essayId: read.Id }) => post('vote', vote)

@@ -27,7 +27,13 @@ export function readEssay(row: unknown) {
     reason: text('reason'),
     awardName: text('awardName'),
     prizeName: text('prizeName'),
-    receiver: { uname: text('uname'), mobile: text('mobile'), province: text('province'), city: text('city'), address: text('address') },
+    receiver: {
+      uname: text('uname'),
+      mobile: text('mobile'),
+      province: text('province'),
+      city: text('city'),
+      address: text('address'),
+    },
     claimDays: number('ugcPrizeGetDaysLimit'),
   }
 }
@@ -41,7 +47,8 @@ export type Review = 'pending' | 'rejected' | 'refused' | 'accepted'
 const contentReviews: Partial<Record<number, Review>> = { 2: 'pending', 3: 'rejected' }
 const activityReviews: Partial<Record<number, Review>> = { [-1]: 'pending', 0: 'refused' }
 
-const reviewOf = (status: number, auditStatus: number) => contentReviews[status] ?? activityReviews[auditStatus] ?? 'accepted'
+const reviewOf = (status: number, auditStatus: number) =>
+  contentReviews[status] ?? activityReviews[auditStatus] ?? 'accepted'
 
 export const untitled = '「精彩内容」'
 export const cardTitle = ({ subject, content }: UgcEssay) => subject || content || untitled

@@ -44,7 +44,11 @@ export const inOrder = <Entry>(entries: Entry[], order: unknown) =>
 
 /** Pairs a block's component with the reader of its data. `cardsIn` names the member that lists its cards. */
 export const blockKind =
-  <Data extends object>(view: Component<{ data: Data }>, readData: (raw: read.Raw) => Data, cardsIn?: string): BlockKind =>
+  <Data extends object>(
+    view: Component<{ data: Data }>,
+    readData: (raw: read.Raw) => Data,
+    cardsIn?: string,
+  ): BlockKind =>
   raw => ({
     view: markRaw(view),
     data: readData(raw),

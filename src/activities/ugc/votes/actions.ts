@@ -30,7 +30,13 @@ export function useSubmissionActions(props: SubmissionsProps, recount: (essay: U
     const { share } = props.configData
     if (share.isOpen && !props.isOver) {
       const url = withQuery(`${webOrigin}/zt/2024/4/ugc-activity-share`, { activityId, essayId: id, share: 'true' })
-      return { ...share.data, ...shareTracking(ugcPageEvent, activityId), reality_id: id, relation_id: 'ugc_activity', url }
+      return {
+        ...share.data,
+        ...shareTracking(ugcPageEvent, activityId),
+        reality_id: id,
+        relation_id: 'ugc_activity',
+        url,
+      }
     }
     const words = title || content
     const url = `${webOrigin}/news/${encodeURIComponent(id)}?share=1`

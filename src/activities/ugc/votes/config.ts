@@ -32,7 +32,9 @@ export function readSubmissionsConfig(file: ActivityConfig) {
   return {
     endsAt: read.time(read.record(file.basicConfiguration).endTime),
     share: readShareSection(read.record(file.contentShare)),
-    colours: Object.fromEntries(colours.map(([variable, member, preset]) => [variable, read.text(detail[member]) || preset])),
+    colours: Object.fromEntries(
+      colours.map(([variable, member, preset]) => [variable, read.text(detail[member]) || preset]),
+    ),
     notes: {
       canvass: read.text(detail.noteCopyConfig1),
       unclaimed: read.text(detail.noteCopyConfig2),

@@ -2,7 +2,15 @@ import { read } from '@/frame/server'
 import type { ActivityConfig } from '../../api'
 import { blockKind, readBlocks } from '../block'
 import { readShareSection } from '../share'
-import { readArticles, readBanner, readCircles, readPicture, readVehicleCards, readVehiclePictures, readVideo } from './data'
+import {
+  readArticles,
+  readBanner,
+  readCircles,
+  readPicture,
+  readVehicleCards,
+  readVehiclePictures,
+  readVideo,
+} from './data'
 import VenueBanner from './VenueBanner.vue'
 import VenueCartype from './VenueCartype.vue'
 import VenueCartypeNew from './VenueCartypeNew.vue'
