@@ -7,7 +7,7 @@ export function readPicture(row: unknown) {
   return { picture: read.text(raw.imgUrl), link: read.text(raw.linkUrl), name: read.text(raw.name) }
 }
 
-export type LinkedPicture = ReturnType<typeof readPicture>
+export type VenuePicture = ReturnType<typeof readPicture>
 
 const readColumns = (rowNum: unknown) => [2, 3].find(columns => columns === read.number(rowNum)) ?? 1
 
