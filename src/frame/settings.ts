@@ -73,6 +73,10 @@ const defaults = {
   // Mall
   /** Shown when the server knows no contact of a shop or a business line. */
   businessContactPhone: '400-000-0002',
+  /** The outside mall's client library, in version 0.1.0. It closes the web view after an authorisation. */
+  mallAuthScript: '/outside/mall-auth.js',
+  /** The short-drama payment service. Its payment page runs in our document, so it must be trusted. */
+  playletPayHost: '/playlet-service',
 
   // Orders of the outside hosted mall
   hostedMallOrigin: 'https://shop.hosted-mall.example',

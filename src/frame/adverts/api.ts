@@ -75,3 +75,6 @@ export async function fetchPageAdverts(clientPage: string | number) {
   )
   return adverts
 }
+
+/** The same for screens that have no failure path: adverts that can't be fetched are none. */
+export const getAdverList = (clientPage: string | number) => fetchPageAdverts(clientPage).catch((): Advert[] => [])

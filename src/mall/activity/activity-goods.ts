@@ -1,0 +1,44 @@
+import { ref, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { queryText } from '@/frame/address'
+import { useCountdown, useDetail } from '@/frame/page'
+import { toastingRefusal } from '../refusal'
+import { fetchActivityGoods, type ActivityGoods } from './api'
+import { phaseOf, type SalePhase } from './sale'
+
+/** A start that is further away isn't waited for. */
+const longestWait = 3_600_000
+
+const soldOut = (goods: ActivityGoods) => ({
+  ...goods,
+  remainQuantity: 0,
+  record: { ...goods.record, remainQuantity: 0 },
+})
+
+/** The goods that the address names, and the phase of their sale, which moves on while the page is open. */
+export function useActivityGoods() {
+  const { params, query } = useRoute()
+  const goodsId = queryText(params.id)
+  const activityGoodsId = queryText(query.activityGoodsId) || '1'
+  const mode = queryText(query.type)
+  const sharedGroup = (mode === 'shared' && queryText(query.groupId)) || undefined
+
+  const detail = useDetail(async () => {
+    const loaded = await toastingRefusal(fetchActivityGoods(goodsId, activityGoodsId, sharedGroup))
+    return loaded && phaseOf(loaded, Date.now()) === 'ended' ? soldOut(loaded) : loaded
+  })
+
+  const phase = ref<SalePhase>('coming')
+  const countdown = useCountdown(() => (phase.value === 'coming' ? detail.refresh() : (phase.value = 'ended')))
+
+  watch(detail.content, goods => {
+    if (!goods) return countdown.stop()
+    const now = Date.now()
+    phase.value = phaseOf(goods, now)
+    // A phase changes one millisecond after its limit.
+    const wait = (phase.value === 'coming' ? goods.startsAt : goods.endsAt) + 1 - now
+    countdown.start(phase.value === 'coming' && wait > longestWait ? 0 : wait / 1000)
+  })
+
+  return { goodsId, activityGoodsId, mode, detail, phase }
+}

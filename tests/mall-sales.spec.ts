@@ -1,0 +1,242 @@
+import type { Page } from '@playwright/test'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
+const toast = (page: Page) => page.locator('.toast')
+const cards = (page: Page) => page.getByRole('article')
+const detail = (id: number, type = 'normal') => `/goods-detail/${id}?activityGoodsId=${id + 2000}&type=${type}`
+const tapTwice = (page: Page, name: string) =>
+  button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()])
+
+function requestsTo(page: Page, part: string) {
+  const sent: string[] = []
+  page.on('request', request => request.url().includes(part) && sent.push(request.postData() ?? request.url()))
+  return sent
+}
+
+/** Replaces fields in the payload of a call's answers. */
+const amend = (page: Page, call: RegExp, fields: object) =>
+  page.route(call, async route => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { code: 0, data: { ...data, ...fields } } })
+  })
+
+test.describe('in the app', () => {
+  test.beforeEach(async ({ page }) => {
+    await surround(page, 'android')
+    await logIn(page)
+  })
+
+  test('a rider goes from the energy shop over a detail to the confirmation, and pays', async ({ page }) => {
+    const checks = requestsTo(page, 'verifyPanic')
+    await page.goto('/energy/energy-shoping/1701')
+    await expect(page.getByText('我的能量')).toContainText('2680')
+    await cards(page).filter({ hasText: '透气防摔骑行手套' }).first().tap()
+    await button(page, '增加').tap()
+    await tapTwice(page, '立即抢购')
+    await expect(toast(page)).toHaveText('请不要连续点击')
+
+    await expect(page).toHaveURL(/confirm-order\?id=7002&addressId=1&quantityNum=2$/)
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').tap()
+    await expect(page.getByRole('dialog', { name: '支付订单' })).toContainText('400能量+¥145.80')
+    await button(page, '立即支付').tap()
+    await answerHost(page, '支付成功')
+    await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible()
+    expect(checks).toEqual([expect.stringContaining('/user/9002/7002/2?autherid=1001')])
+  })
+
+  test('a purchase check that is refused leads to its question, and one that fails is told', async ({ page }) => {
+    await page.goto(detail(7005))
+    await page.route(/verifyPanic/, route => route.abort(), { times: 1 })
+    await button(page, '立即抢购').tap()
+    await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+    await button(page, '立即抢购').tap()
+    await button(page, '去认证').tap()
+    await expect(page).toHaveURL(/approve-mycar/)
+
+    await page.goto(detail(7001))
+    await button(page, '立即抢购').tap()
+    await button(page, '去支付').tap()
+    await expect(page).toHaveURL(/order-detail\/SC20260001/)
+  })
+
+  test('joining a group is asked once and drops the goods of an earlier purchase', async ({ page }) => {
+    const joins = requestsTo(page, 'joinGoodsGroup')
+    await page.goto(detail(7003, 'group'))
+    await page.evaluate(() => sessionStorage.setItem('goodData', '{"goodsId":7001}'))
+    await expect(button(page, '已成团')).toBeDisabled()
+    await tapTwice(page, '去参团')
+    await expect(page).toHaveURL(/confirm-order\?num=1&type=group&groupId=7003&activityGoodsId=9003&group=61/)
+    expect(await page.evaluate(() => sessionStorage.getItem('goodData'))).toBeNull()
+    expect(joins).toHaveLength(1)
+  })
+
+  test('a sale opens and ends while its page is open', async ({ page }) => {
+    const now = Date.now()
+    await page.clock.install({ time: now })
+    await amend(page, /activityGoodsDetail/, { goodsUpTime: now + 600_000, goodsDownTime: now + 1_200_000 })
+    await page.goto(detail(7002))
+    for (const text of ['抢购尚未开始', '立即抢购']) {
+      await button(page, text).waitFor()
+      await page.clock.fastForward(601_000)
+    }
+    await expect(button(page, '抢购已结束')).toBeVisible()
+  })
+
+  test('a quantity beyond the balance leads to earning energy', async ({ page }) => {
+    await page.goto(detail(7013))
+    await button(page, '增加').tap()
+    await button(page, /能量不足/).tap()
+    expect((await hostCalls(page, 'navigate')).flat()).toMatchObject([{ type: 'my_energy' }])
+    await button(page, '减少').tap()
+    await expect(button(page, '立即抢购')).toBeVisible()
+  })
+
+  test('the special shop asks for a failed page again', async ({ page }) => {
+    await page.goto('/special-energy-shop')
+    await page.route(/fetchSpecialEnergyGoods/, route =>
+      route.request().url().includes('page=2') ? route.abort() : route.continue(),
+    )
+    await Promise.all([page.waitForEvent('requestfailed'), button(page, '查看更多').tap()])
+    await page.unrouteAll()
+    await button(page, '查看更多').tap()
+    await expect(cards(page)).toHaveCount(64)
+    await expect(button(page, '查看更多')).toBeHidden()
+    await cards(page).first().tap()
+    expect(JSON.stringify(await hostCalls(page, 'navigate'))).toContain('/mall/zyDetail?id=30001&energy_good=1')
+  })
+
+  test('a campaign gives each coupon and its energy once, and tells a refusal', async ({ page }) => {
+    const claims = requestsTo(page, 'web/claim')
+    await page.goto('/mall/shop-active?id=3')
+    await expect(page.getByRole('listitem')).toHaveCount(3)
+    await tapTwice(page, '立即领取')
+    await expect(page.getByRole('listitem').first()).toHaveText(/¥10.5满99可用.*已领取/)
+    await page.getByRole('listitem').last().getByRole('button').tap()
+    await expect(toast(page)).toHaveText('当前用户不可领取')
+    await tapTwice(page, '领')
+    await button(page, '已领').waitFor()
+    expect(claims.map(text => JSON.parse(text))).toEqual([
+      { couponId: 501, activityId: '3' },
+      { couponId: 503, activityId: '3' },
+      { acrivityId: 3 },
+    ])
+  })
+
+  test('a campaign pages its groups by eight and sanitises its description', async ({ page }) => {
+    const showDesc = '<p>说明<img src="x" onerror="throw 1"></p>'
+    await amend(page, /fetchShopCampaign/, { eventExplain: JSON.stringify({ showDesc }) })
+    await page.goto('/mall/shop-active?id=1')
+    await expect(cards(page)).toHaveCount(24)
+    await expect(page.locator('[onerror]')).toHaveCount(0)
+    await tapTwice(page, '查看更多')
+    await expect(cards(page)).toHaveCount(32)
+  })
+
+  test('sharing a goods of the wall restores the share data of the page; tabs switch the goods', async ({ page }) => {
+    const shared = async () => (await hostCalls(page, 'share')).flat().slice(-2)
+    await page.goto('/mall/shop-active?id=2')
+    await page.getByRole('tab', { name: '自营好物' }).tap()
+    await expect(cards(page)).toHaveCount(120)
+    await button(page, '分享').tap()
+    await expect
+      .poll(shared)
+      .toMatchObject([{ url: expect.stringContaining('zyDetail?id=30001') }, { title: '本周爆款' }])
+    expect(await hostCalls(page, 'openShareLayer')).toHaveLength(1)
+  })
+
+  test('a claimed coupon goes to the host, and a lost connection is no ended campaign', async ({ page }) => {
+    await page.route(/fetchCouponActivity/, route => route.abort(), { times: 1 })
+    await page.goto('/mall/shop-coupon-activity?id=1')
+    await page.getByText('网络连接失败').tap()
+    await cards(page).nth(2).getByRole('button', { name: '领取' }).tap()
+    await expect(toast(page)).toHaveText('优惠券已领完')
+    await button(page, '领取').tap()
+    await cards(page).first().getByRole('button', { name: '去使用' }).tap()
+    expect((await hostCalls(page, 'navigationCoupon')).flat()).toMatchObject([{ couponId: 501, isUse: true }])
+
+    await page.goto('/mall/shop-coupon-activity?id=9')
+    await expect(page.getByRole('heading')).toHaveText('活动不存在')
+  })
+})
+
+test('a new flash-sale period reopens an ended list, and days count into the hours', async ({ page }) => {
+  const periods = [100, 90_030]
+  await page.clock.install()
+  await page.route(/fetchSeckillCountdown/, route => route.fulfill({ json: { code: 0, data: periods.shift() } }))
+  await page.route(/fetchSeckillGoods/, route => route.fulfill({ json: { code: 0, data: {} } }), { times: 1 })
+  await page.goto('/mall/seconds-kill')
+  await page.getByText('没有更多内容了').waitFor()
+  await expect(page.getByRole('timer')).toContainText('00:01:')
+  await page.clock.fastForward(101_000)
+  await expect(page.getByRole('timer')).toContainText('25:00:')
+  await cards(page).nth(19).scrollIntoViewIfNeeded()
+  await expect(cards(page)).toHaveCount(26)
+})
+
+test("the mini program's login leaves the address, loads the campaign once and outlasts a reload", async ({ page }) => {
+  const loads = requestsTo(page, 'fetchShopCampaign')
+  await surround(page, 'mini')
+  await page.goto('/mall/shop-active?id=3&uid=1001&token=token-of-rider')
+  await button(page, '领').waitFor()
+  await expect(page).toHaveURL(/shop-active\?id=3$/)
+  expect(loads).toHaveLength(1)
+  await page.reload()
+  await button(page, '领').tap()
+  await expect(button(page, '已领')).toBeVisible()
+})
+
+test('the order help keeps open positions across its tabs, and wants a login to find an order', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/about-order')
+  await page.evaluate(() => localStorage.clear())
+  await page.getByText('已经下单').tap()
+  await page.getByRole('tab', { name: '京东商品' }).tap()
+  await expect(page.getByText('跳转到京东下单')).toBeVisible()
+  await expect(page.getByText('京东对两类会员')).toBeVisible()
+  await button(page, /^找回订单/).tap()
+  expect(await hostCalls(page, 'login')).toHaveLength(1)
+})
+
+test('a contact that is not to be had gives the default number', async ({ page }) => {
+  await page.goto('/wx-contact?shopId=801')
+  await expect(page.getByRole('link', { name: '拨打电话' })).toHaveAttribute('href', 'tel:021-00000088')
+  await page.route(/fetchBusinessContact/, route => route.abort())
+  await page.reload()
+  await expect(page.getByRole('link', { name: '拨打电话' })).toHaveAttribute('href', 'tel:400-000-0002')
+})
+
+test('an authorisation closes the view, or tells why not', async ({ page }) => {
+  await page.goto('/t-mall-empower?code=expired')
+  await expect(page.getByText('授权码已失效')).toBeVisible()
+  await page.goto('/t-mall-empower?code=granted')
+  await expect(page.getByText('页面已关闭')).toBeVisible()
+  await page.route(/mall-auth\.js/, route => route.abort())
+  await page.reload()
+  await expect(page.getByText('授权失败')).toBeVisible()
+})
+
+test('a recharge is checked, sent once as a form, and takes its payment page from no other address', async ({
+  page,
+}) => {
+  const purchases = requestsTo(page, 'pay/purchase')
+  async function submit(told: string) {
+    await button(page, '提交').tap()
+    await expect(toast(page)).toHaveText(told)
+  }
+  await page.goto('/playlet-pay')
+  await submit('请填写你的用户ID')
+  await page.getByRole('textbox').fill('nobody')
+  await submit('请选择充值金额')
+  await page.getByRole('radio').last().tap()
+  await submit('用户不存在')
+
+  await page.getByRole('textbox').fill('42')
+  const headers = { location: '/playlet-service/playlet/pay/getProductList' }
+  await page.route(/pay\/purchase/, route => route.fulfill({ status: 302, headers }), { times: 1 })
+  await submit('支付异常，请重试')
+  await tapTwice(page, '提交')
+  await expect(page.locator('body')).toHaveText('收银台为 42 充值 ¥199')
+  expect(purchases.slice(2)).toEqual(['accountId=42&productId=4&channelCode=ALI&channelUser='])
+})
