@@ -16,22 +16,20 @@ import {
 
 const { list, number, record, text, time } = read
 
-type Id = string | number
-
 /** Told when the service refuses a load without giving a reason. */
 export const loadFailure = '获取数据失败，请稍后再试'
 
 const get = (path: string, params?: Record<string, unknown>) => callInspectionApi('get', path, params)
 
 /** Keys come from the page's address and must stay one segment of the path. */
-const segment = (key: Id) => encodeURIComponent(String(key).replace(/^\.+$/, ''))
+const segment = (key: read.Id) => encodeURIComponent(String(key).replace(/^\.+$/, ''))
 
-export const fetchInspectionScheme = (key: Id) => get(`/scheme/${segment(key)}`).then(readScheme)
+export const fetchInspectionScheme = (key: read.Id) => get(`/scheme/${segment(key)}`).then(readScheme)
 
-export const fetchInspectionSchemeInfo = (key: Id) => get(`/scheme/info/${segment(key)}`).then(readScheme)
+export const fetchInspectionSchemeInfo = (key: read.Id) => get(`/scheme/info/${segment(key)}`).then(readScheme)
 
 /** The key of the package that the series needs in place of the chosen one; 0 when the chosen one fits. */
-export const fetchInspectionPrePrice = async (schemeKey: Id, seriesId: Id) =>
+export const fetchInspectionPrePrice = async (schemeKey: read.Id, seriesId: read.Id) =>
   number(
     record(await callInspectionApi('post', '/order/check/pre-price', { schemeKey, seriesId, hasTbtc: 0 })).newSchemeKey,
   )
@@ -48,7 +46,7 @@ export const fetchInspectionStorePoints = async () => list(await get('/check-org
 
 export const fetchInspectionBrands = async () => readGroups(await get('/center/brand/group'), readBrand)
 
-export const fetchInspectionSeries = async (brandId: Id) =>
+export const fetchInspectionSeries = async (brandId: read.Id) =>
   list(await get('/center/series/label', { brandId }), readSeries)
 
 export const fetchSavedPhones = async () => list(await get('/center/phone/list'), readPhone)
@@ -84,9 +82,9 @@ export const appraiseInspectionOrder = (checkOrderNo: string, scores: Scores, co
   callInspectionApi('put', '/order/check/appraise', { checkOrderNo, ...scores, comment })
 
 export async function fetchInspectionPayInfo(orderNo: string) {
-  const { orderPrice, payState, payFinishTime, expireTime } = record(
-    await get(`/order/check/pay-info/${segment(orderNo)}`),
-  )
+  const payload = await get(`/order/check/pay-info/${segment(orderNo)}`)
+  if (!payload) return undefined
+  const { orderPrice, payState, payFinishTime, expireTime } = record(payload)
   return {
     orderPrice: number(orderPrice),
     isPaid: number(payState) === 3,

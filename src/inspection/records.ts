@@ -25,7 +25,6 @@ export function readLocation(payload: unknown) {
   const { latitude, longitude } = record(payload)
   return { latitude: asSent(latitude), longitude: asSent(longitude) }
 }
-export type Coordinates = ReturnType<typeof readLocation>
 
 export function readStore(payload: unknown) {
   const raw = record(payload)

@@ -53,7 +53,7 @@ export function useContactPhone(form: OrderForm) {
   async function verify() {
     const number = form.userPhoneText
     const known = await optional(checkInspectionCaptcha(number, code.value))
-    if (!known) throw new CallFailure({ msg: '验证码校验错误' }, 'common')
+    if (!known?.phoneId) throw new CallFailure({ msg: '验证码校验错误' }, 'common')
     Object.assign(form, { userPhoneId: known.phoneId, userPhoneText: known.phoneText })
     verifiedNumber.value = number
     code.value = ''

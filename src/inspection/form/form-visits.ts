@@ -24,9 +24,9 @@ export function useFormVisits(form: OrderForm, chooseCity: (city: City) => void)
 
   whilePageOpen(() => {
     if (freshStartAfter.includes(leftFor)) return void reload()
-    // What is stored on any other visit stems from a form that was closed with its view.
-    const vehicle = takeVehicle()
-    if (vehicle && leftFor === 'HvTestBrand') form.vehicle = vehicle
+    // A form that was closed together with its web view had no chance to clean up.
+    if (!leftFor) forgetVehicleChoices()
+    form.vehicle = takeVehicle() ?? form.vehicle
 
     const city = readCity(readStored(localStorage, 'city'))
     localStorage.removeItem('city')

@@ -1,13 +1,12 @@
+import type { read } from '@/frame/server'
 import { atDoor, atStore } from '../order-states'
 import type { InspectionOrder, InspectionScheme } from '../records'
 
-type Id = string | number
-
 export interface Vehicle {
-  seriesId: Id
+  seriesId: read.Id
   seriesName: string
   brandName: string
-  modelId: Id
+  modelId: read.Id
   /** A vehicle typed in by hand. A form has this or a series, never both. */
   otherVeveName: string
   /** The vehicle as the form shows it. */
@@ -16,23 +15,23 @@ export interface Vehicle {
 
 /** Where the inspector comes to. */
 export interface DoorPlace {
-  cityCode: Id
+  cityCode: read.Id
   cityName: string
   address: string
-  latitude: Id
-  longitude: Id
+  latitude: read.Id
+  longitude: read.Id
 }
 
 export interface OrderForm {
-  schemeKey: Id
+  schemeKey: read.Id
   scheme?: InspectionScheme
   way: number
   /** "YYYY-MM-DD" */
   checkDate: string
-  userPhoneId: Id
+  userPhoneId: read.Id
   userPhoneText: string
   vehicle: Vehicle
-  orgId: Id
+  orgId: read.Id
   /** The city whose stores are listed, if it isn't the rider's own. */
   storeCity: string
   door: DoorPlace
