@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -29,14 +30,12 @@ async function chooseSeries(page: Page, name = /^巡山/) {
 
 const agree = (page: Page) => page.getByText('我已阅读并同意').click()
 
-function ordersSent(page: Page) {
-  const bodies: unknown[] = []
-  page.on('request', request => request.url().endsWith('/hv/order') && bodies.push(request.postDataJSON()))
-  return bodies
-}
+const leaveStored = (page: Page, key: string, value: object) =>
+  page.addInitScript(([name, text]) => localStorage.setItem(name, text), [key, JSON.stringify(value)])
 
 test('a rider orders at a store with a new telephone and pays', async ({ page }) => {
-  const sent = ordersSent(page)
+  const events = await watchEvents(page)
+  const sent = watchRequests(page, '/hv/order')
   await page.goto('/hv-test/order-detail?schemeKey=10003')
   await button(page, '￥299 立即下单').click()
   await button(page, '确认支付').click()
@@ -60,7 +59,9 @@ test('a rider orders at a store with a new telephone and pays', async ({ page })
   await button(page, '确认支付').dblclick()
 
   await expect(page.getByText(/剩余支付时间 \d+分/)).toBeVisible()
-  expect(sent).toMatchObject([{ orgId: 303, mobile: '13900001111', userPhoneId: 72, seriesId: 1010, type: null }])
+  expect(sent).toMatchObject([
+    { body: { orgId: 303, mobile: '13900001111', userPhoneId: 72, seriesId: 1010, type: null } },
+  ])
   await page.getByRole('radio', { name: '支付宝支付' }).click()
   await button(page, '立即支付').dblclick()
   await answerHost(page, '支付成功')
@@ -69,10 +70,12 @@ test('a rider orders at a store with a new telephone and pays', async ({ page })
     [{ orderNumber: 'PAY-HV1024', channelCode: 'ALI', wayCode: 'ALI_APP' }],
   ])
   expect(await page.evaluate(() => localStorage.getItem('operationData'))).toBeNull()
+  await expect.poll(() => events('S_00000000000211')).toEqual([{ order_num: 'HV1024' }])
+  expect(events('A_40769004204')).toEqual([{ type: '全车深度检测', tag: '3万以下', tab: '到店检测' }])
 })
 
 test('a door order in another city needs a place there, and the next form starts empty', async ({ page }) => {
-  const sent = ordersSent(page)
+  const sent = watchRequests(page, '/hv/order')
   await page.goto('/hv-test/order-detail?schemeKey=10003')
   await button(page, '￥299 立即下单').click()
   await chooseDate(page)
@@ -93,7 +96,7 @@ test('a door order in another city needs a place there, and the next form starts
   await pickHangzhou('徐汇滨江')
   await expect(toast(page)).toHaveText('费用计算完成！')
   await expect(page).toHaveURL(/order-item/)
-  expect(sent).toMatchObject([{ cityCode: '330100', latitude: 31.1836, orgId: '', type: 1 }])
+  expect(sent).toMatchObject([{ body: { cityCode: '330100', latitude: 31.1836, orgId: '', type: 1 } }])
 
   await page.goBack()
   await button(page, '￥299 立即下单').click()
@@ -101,7 +104,7 @@ test('a door order in another city needs a place there, and the next form starts
 })
 
 test('a series replaces a typed vehicle, and one of another price range changes the package', async ({ page }) => {
-  const sent = ordersSent(page)
+  const sent = watchRequests(page, '/hv/order')
   await page.goto(form)
   await openBrand(page)
   await page.getByText('未找到机系?').click()
@@ -121,7 +124,7 @@ test('a series replaces a typed vehicle, and one of another price range changes 
   await store(page, '嘉定店').click()
   await button(page, '确认支付').click()
   await expect(toast(page)).toHaveText('该门店暂未开放预约')
-  expect(sent).toMatchObject([{ schemeKey: 10004, seriesId: 1017, otherVeveName: '' }])
+  expect(sent).toMatchObject([{ body: { schemeKey: 10004, seriesId: 1017, otherVeveName: '' } }])
 })
 
 test('a saved form keeps its store and telephone, and declining it removes it', async ({ page }) => {
@@ -155,4 +158,35 @@ test('a store from the map joins the list; what is not offered is told', async (
   await expect(toast(page)).toHaveText('定位信息不存在！')
   await page.getByRole('tab', { name: '上门检测' }).click()
   await expect(toast(page)).toHaveText('上门检测仅支持主体结构检测和全车深度检测')
+})
+
+test('late answers replace neither a typed telephone nor the package of a newer series', async ({ page }) => {
+  const releasePhones = await holdAnswers(page, '**/center/phone/list')
+  const releaseChecks = await holdAnswers(page, '**/pre-price')
+  await page.goto(form)
+  await page.getByLabel('联系电话').fill('13900001111')
+  await chooseSeries(page, /^跃龙/)
+  await chooseSeries(page)
+  releaseChecks()
+  releasePhones()
+  await expect(page.getByLabel('验证码')).toBeVisible()
+  await expect(page.getByLabel('联系电话')).toHaveValue('13900001111')
+  await chooseDate(page)
+  await expect(page.getByText('服务修改说明')).toBeHidden()
+
+  await page.route('**/check/captcha', route => route.fulfill({ json: { code: 200, data: null } }))
+  await page.getByLabel('验证码').fill('1234')
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('验证码校验错误')
+})
+
+test('a handed-over city brings its nearest store; a vehicle typed for a closed form is dropped', async ({ page }) => {
+  await leaveStored(page, 'city', { cityCode: '330100', cityName: '杭州市' })
+  await leaveStored(page, 'newAddBrand', { brand: '傲岭', carModelName: '老款125' })
+  await page.goto(form)
+  await expect(store(page, '滨江店')).toBeChecked()
+  await button(page, '品牌机系').click()
+  await expect(button(page, '傲岭')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, '品牌机系')).toHaveText('请选择')
 })

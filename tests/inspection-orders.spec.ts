@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { answerHost, expect, logIn, surround, test } from './world'
+import { holdAnswers, watchRequests } from './watchers'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(async ({ page }) => {
   await surround(page, 'android')
@@ -31,12 +32,16 @@ test('a paid order is cancelled with a reason, and the cancellation revoked', as
   await button(page, '确认取消').click()
   await expect(toast(page)).toHaveText('请填写取消原因！')
   await page.getByText('计划取消').click()
-  await button(page, '确认取消').click()
+  const cancels = watchRequests(page, 'check/cancel')
+  const release = await holdAnswers(page, '**/check/cancel')
+  await button(page, '确认取消').dblclick()
+  release()
   await card(page, 'HV1003').getByText('撤销退款').click()
   await button(page, '恢复订单').click()
   await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
   await page.goBack()
   await expect(card(page, 'HV1003')).toContainText('待验车')
+  expect(cancels).toMatchObject([{ body: { cancelDesc: '计划取消', token: 'token-of-partner' } }])
 })
 
 test('payment follows the agreement, and a cancelled payment leads back to the unpaid order', async ({ page }) => {
@@ -81,4 +86,28 @@ test('ordering again fills the form but for the date', async ({ page }) => {
   await expect(page.locator('main', { hasText: '确认订单' })).toContainText('主体结构检测')
   await expect(button(page, '品牌机系')).toContainText('巡山')
   await expect(button(page, '检测时间')).toHaveText('请选择')
+})
+
+test('a failed urge counts as the one try', async ({ page }) => {
+  await page.route('**/urgent/*', route => route.abort())
+  await openOrder(page, 'HV1001')
+  await button(page, '一键加急').click()
+  await expect(button(page, '一键加急')).toBeDisabled()
+})
+
+test('payment needs no pay way, and the way to a store no coordinates', async ({ page }) => {
+  await page.route('**/payWays*', route => route.abort())
+  await page.goto('/hv-test/pay-order?orderNo=HV1002')
+  await button(page, '立即支付').click()
+  await expect
+    .poll(() => hostCalls(page, 'payNew'))
+    .toEqual([[{ orderNumber: 'PAY-HV1002', channelCode: '', wayCode: '' }]])
+
+  const checkOrg = { orgName: '嘉定店', orgAddr: '墨玉南路888号' }
+  await page.route('**/check/HV1003', route =>
+    route.fulfill({ json: { code: 200, data: { serviceWay: 1, checkOrg } } }),
+  )
+  await openOrder(page, 'HV1003')
+  await page.getByText('墨玉南路888号').click()
+  expect(await hostCalls(page, 'hvPositionNavigation')).toEqual([[{ ...checkOrg, latitude: '', longitude: '' }]])
 })

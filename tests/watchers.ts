@@ -20,3 +20,11 @@ export async function watchEvents(page: Page) {
   })
   return (eventId: string) => events.filter(event => event.eventId === eventId).map(({ params }) => params)
 }
+
+/** Holds back the answers to an address until the returned function is called. */
+export async function holdAnswers(page: Page, address: string) {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(address, route => released.then(() => route.fallback()))
+  return release
+}
