@@ -73,3 +73,12 @@ test('a seller agrees, is refused, or is asked for a payee account', async ({ pa
   expect((await hostCalls(page, 'navigateByEnergy')).flat().pop()).toEqual({ type: 'collection_account' })
   expect(await hostCalls(page, 'navigate')).toEqual([])
 })
+
+test('customer service opens in the way of each host', async ({ page }) => {
+  await tap(page, '联系客服')
+  expect(await hostCalls(page, 'qiyuService')).toHaveLength(1)
+  await surround(page, 'ios')
+  await page.goto('/used-car-refund-announcement')
+  await tap(page, '联系客服')
+  await expect.poll(() => hostCalls(page, 'navigate')).toMatchObject([[{ relationType: 'QYPush' }]])
+})

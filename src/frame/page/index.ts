@@ -1,5 +1,6 @@
 export { useCityPicker } from './city-picker'
 export { useCountdown, useDeadline } from './countdown'
+export { openCustomerService } from './customer-service'
 export { useDebounce } from './debounce'
 export { useDetail, type Detail } from './detail'
 export { default as DetailView } from './DetailView.vue'
