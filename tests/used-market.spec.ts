@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test'
-import { watchRequests } from './watchers'
+import type { Page, Route } from '@playwright/test'
+import { watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -86,6 +86,28 @@ test.describe('search', () => {
     ])
   })
 
+  test('the late answer of an earlier filter is dropped', async ({ page }) => {
+    const held = new Promise<Route>(resolve => page.route(/searchSecondHandList.*edit_time/, resolve))
+    await page.goto('/used-list')
+    await button(page, '最新发布').click()
+    await button(page, '价格最低').click()
+    await expect(cards(page)).toHaveCount(20)
+    await (await held).fulfill({ json: { code: 0, data: { listData: [{ id: 1, title: '迟到的车' }] } } })
+    await button(page, '价格').click()
+    await expect(cards(page)).toHaveCount(20)
+    await expect(page.getByText('迟到的车')).toHaveCount(0)
+  })
+
+  test('a failed location offers the setting, and is tried again once it is allowed', async ({ page }) => {
+    await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'refused'))
+    await page.goto('/used-list')
+    await button(page, '全国').click()
+    await button(page, '去设置').click()
+    await answerHost(page, '允许')
+    await page.getByRole('button', { name: '当前位置' }).click()
+    await expect(button(page, '上海市')).toBeVisible()
+  })
+
   test('a knob follows a finger while the page behind the layer is locked', async ({ page }) => {
     await page.goto('/used-list')
     await button(page, '价格').click()
@@ -131,6 +153,18 @@ test.describe('home', () => {
     await expect.poll(() => searches.filter(({ query }) => query.selfLat && query.page === '1')).toHaveLength(2)
   })
 
+  test("leaving with a layer open releases the scroll lock and gives the host's bar back", async ({ page }) => {
+    await logIn(page)
+    await page.goto('/used-home')
+    await button(page, '价格').click()
+    await expect(page.locator('body')).toHaveClass(/scroll-locked/)
+    await page.getByLabel('订单').click()
+    await expect(page.getByRole('tab', { name: '我买到的' })).toBeVisible()
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+    const [hidden, ...later] = await hostCalls(page, 'setHeadState')
+    expect(later.pop()).not.toEqual(hidden)
+  })
+
   test('stops asking for adverts that never repeat, and asks a guest to log in', async ({ page }) => {
     let id = 0
     await page.route(/advert\/findDetail/, route => route.fulfill({ json: { code: 0, data: [{ id: ++id }] } }))
@@ -164,6 +198,13 @@ test.describe('detail', () => {
     await expect(messages(page).nth(1).locator('li')).toHaveText(/山路十八弯 回复 .+：同问/)
   })
 
+  test('the messages begin below the last picture', async ({ page }) => {
+    await page.goto('/used-car-detail/5001')
+    const picture = await page.getByAltText('车辆照片7').boundingBox()
+    const heading = await page.getByRole('heading', { name: '留言' }).boundingBox()
+    expect(heading?.y).toBeGreaterThan(picture?.y ?? Infinity)
+  })
+
   test('moving the last comment of a page to the front repeats none on the next page', async ({ page, baseURL }) => {
     const first = await page.request.get(`${baseURL}/api/web/fetchCommentList?repostid=5001&limit=20`)
     const { id, auther } = (await first.json()).data[19]
@@ -190,6 +231,21 @@ test.describe('detail', () => {
     await expect(button(page, '已售出')).toBeDisabled()
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
     expect(sales).toMatchObject([{ body: { id: 5006, userId: 1001, autherid: 1001, reason: '卖给朋友了' } }])
+  })
+
+  test('deleting goes back, and tracks the status code without the token of the address', async ({ page }) => {
+    const posted = await watchEvents(page)
+    const tracked = watchRequests(page, 'trackEvent')
+    await logIn(page)
+    await page.goto('/used-list')
+    await page.goto('/used-car-detail/5006?isProgram=true&token=secret')
+    await button(page, '管理').click()
+    await button(page, '删除').click()
+    await expect.poll(() => posted('A_XCX0340001898')).toMatchObject([{ id: 5006, status: 1 }])
+    await button(page, '不想卖了').click()
+    await expect(page).not.toHaveURL(/used-car-detail/)
+    const stored = await page.evaluate(() => [{ ...localStorage }, { ...sessionStorage }])
+    expect(JSON.stringify([stored, tracked])).not.toContain('secret')
   })
 
   test('the business app hands its login over only with the right token', async ({ page }) => {

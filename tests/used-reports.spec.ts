@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
 
@@ -28,6 +28,39 @@ async function submit(page: Page) {
 test('the centre sends a browser without a login to the login page', async ({ page }) => {
   await page.goto('/used-car-report/5001')
   await expect(page).toHaveURL(/\/login/)
+})
+
+test('a browser on iOS adds evidence with the file chooser', async ({ page }) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'userAgent', { value: 'iPhone like Mac OS X Safari' }),
+  )
+  await logIn(page)
+  await page.goto('/used-car-report-detail?type=3&usedCarId=5001')
+  await tick(page, '水车')
+  await upload(page, '添加图片')
+  await expect(page.getByAltText('图片1')).toBeVisible()
+})
+
+test('a private trade is reported from the iOS app, with pictures of its album in both groups', async ({ page }) => {
+  await surround(page, 'ios')
+  await logIn(page)
+  await page.goto('/used-car-report-detail?type=1&usedCarId=5001')
+  await tap(page, '私下交易纠纷')
+  await tick(page, '其他')
+  await page.getByLabel('平台名称').fill('当面现金')
+  await page.getByLabel('损失金额').pressSequentially('约300.5元')
+  await expect(page.getByLabel('损失金额')).toHaveValue('300.5')
+  await page.getByLabel('事件过程').fill('付了定金没有见到车。'.repeat(5))
+  for (const group of await page.getByRole('group', { name: '截图' }).all()) {
+    await group.getByLabel('添加图片').tap()
+    await answerHost(page, '选择 3 张')
+    await expect(group.getByAltText(/^图片/)).toHaveCount(3)
+  }
+  await tap(page, '下一步')
+
+  const { detail } = await submit(page)
+  expect(detail).toMatchObject({ transPlatform: '5', transPlatformDesc: '当面现金', moneyAmount: '300.5' })
+  expect(new Set(`${detail.reportImgs},${detail.relatedImgs}`.split(',')).size).toBe(6)
 })
 
 test.describe('in the app', () => {

@@ -18,6 +18,7 @@ export const examples: Example[] = [
   { address: wizard(2), shows: '虚假车源举报', as: 'ios', loggedIn: true },
   { address: wizard(3, 5003), shows: '违法违规举报，提交被拒绝', ...inApp },
   { address: wizard(4), shows: '滥发信息举报（浏览器）', loggedIn: true },
+  { address: wizard(9), shows: '未知的举报类型', ...inApp },
   {
     address:
       '/used-car-inspection-report?type=2&usedCarId=5001&checkId=71&snapshotPic=/static/img/assets/report/example-listing.png',

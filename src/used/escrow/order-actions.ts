@@ -59,7 +59,7 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
     expectAnswer('payNewCallback', ({ code, data, msg }) => {
       if (code === 0) order.status = UsedCarOrderStatus.paid
       else {
-        const answer = { code, msg, data: read.text(data, JSON.stringify(data ?? null)) }
+        const answer = { code, msg, data: read.text(data, data ? JSON.stringify(data) : '') }
         trackEvent('S_00000000000082', { apptype: '5000', ...answer, url: location.href, time: '', res: '' })
       }
       toast(code === 0 ? '支付成功' : '支付失败')
