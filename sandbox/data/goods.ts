@@ -30,7 +30,7 @@ const topUp = { goodsType: 2, goodsCategory: 1, limitNum: 1 }
 type Row = [goodsId: number, goodsName: string, picture: string, own: Partial<typeof plain>]
 
 /** Ids from 7101: they fill the energy shop's pages. */
-const exchanges = ['山野', '疾风']
+const exchanges = ['山野', '远行']
   .flatMap(brand => mallCategories.flatMap(({ kind, from, names }) => names.map(name => ({ brand, kind, from, name }))))
   .map(({ brand, kind, from, name }, at): Row => [
     7101 + at,
@@ -80,8 +80,8 @@ const rows: Row[] = [
   [7008, '100元加油卡', 'card/3', { orderType: 5, coins: 10, goodsOldPrice: 100, limitNum: 1 }],
   [7009, '抓地 半热熔轮胎 120/70-17', 'tyre', { goodsPrice: 520, goodsOldPrice: 680, remainQuantity: 0 }],
   [7010, '云盔 复古半盔 碎片', 'helmet/2', { orderType: 2, goodsType: 2, coins: 20, limitNum: 10 }],
-  [7011, '夜航 网眼骑行夹克 整点开抢', 'jacket/2', { goodsPrice: 199, goodsOldPrice: 459, startsIn: 0.5 }],
-  [7012, '铁岭 U型锁 抗液压剪', 'lock/2', { goodsPrice: 19.9, goodsOldPrice: 59, startsIn: -100 }],
+  [7011, '远行 网眼骑行夹克 整点开抢', 'jacket/2', { goodsPrice: 199, goodsOldPrice: 459, startsIn: 0.5 }],
+  [7012, '磐石 U型锁 抗液压剪', 'lock/2', { goodsPrice: 19.9, goodsOldPrice: 59, startsIn: -100 }],
   [7013, '50元保养代金券', 'card/4', { orderType: 2, goodsType: 2, coins: 1500, goodsOldPrice: 50 }],
   ...exchanges,
   ...deposits,
