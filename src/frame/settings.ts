@@ -88,6 +88,14 @@ const defaults = {
   /** Factory campaigns that show no sign-up form. */
   campaignsWithoutForm: '17396',
 
+  // Merchants
+  mapStyleId: '0123456789abcdef0123456789abcdef',
+  /** "longitude,latitude" (GCJ-02) where the map starts when WeChat answers without a position. */
+  mapFallbackPoint: '120.6374986016,31.2676208754',
+  merchantEntryPhone: '400-000-0003',
+  businessManagerPhone: '13000000001',
+  businessManagerQrCode: '/static/img/qr-code.png',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

@@ -12,10 +12,13 @@ export function getAppPackage(): string | undefined {
   return /^[\w.|+%]+/.exec(packages[packages.length - 1])?.[0] ?? '未知'
 }
 
-/** Strictly newer, compared number by number: what older hosts lack is guarded with this. */
-export function isAppVersionGreatThan(version: string): boolean {
-  const own = (getAppVersion() || '0').split('.').map(Number)
-  const other = version.split('.').map(Number)
+/** Strictly newer, compared number by number. */
+export function isNewerVersion(version: string, than: string): boolean {
+  const own = version.split('.').map(Number)
+  const other = than.split('.').map(Number)
   const differences = [...own, ...other].map((_, place) => (own[place] ?? 0) - (other[place] ?? 0))
   return (differences.find(Boolean) ?? 0) > 0
 }
+
+/** What older hosts lack is guarded with this. */
+export const isAppVersionGreatThan = (version: string) => isNewerVersion(getAppVersion() || '0', version)

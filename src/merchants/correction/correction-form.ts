@@ -1,0 +1,111 @@
+import { computed, onMounted, ref } from 'vue'
+import { handOver, onPageLeft, optional, underMask, useDraft } from '@/frame/page'
+import { read } from '@/frame/server'
+import { getUserInfo } from '@/frame/session'
+import { fetchShopDetail, readDealerCard, submitShopCorrection, type DealerCard, type ShopCorrection } from './api'
+import { complaintAbout, errorTabs, shopTypes, type LoadedFacts } from './error-types'
+
+interface ShopCorrectionForm {
+  shopLocation: string
+  shopName: string
+  errorTel: string
+  errorTelSelected: boolean
+  newMobileList: string[]
+  types: number[]
+  photos: string[]
+  remark: string
+}
+
+const loadedFacts = handOver('distributorDetail', (stored): LoadedFacts => {
+  const facts = read.record(stored)
+  return {
+    shopId: read.text(facts.shopId),
+    shopLocation: read.text(facts.shopLocation),
+    shopTel: read.text(facts.shopTel),
+    shopName: read.text(facts.shopName),
+    shopType: read.text(facts.shopType),
+  }
+})
+
+const chosenError = handOver('businessErrorActive', stored => {
+  const { active, activeObj } = read.record(stored)
+  return { active: read.text(active), activeObj: { code: read.number(read.record(activeObj).code) } }
+})
+
+/** Written by the shop search. */
+const chosenShops = handOver('businessSearchList', stored => read.list(stored, readDealerCard))
+
+/** The correction of one shop. It outlasts the way to the shop search and back, and ends when the page is left. */
+export function useCorrectionForm(shopId: string) {
+  const { form, isRestored, discard } = useDraft<ShopCorrectionForm>(
+    'businessErrorData',
+    {
+      shopLocation: '',
+      shopName: '',
+      errorTel: '',
+      errorTelSelected: false,
+      newMobileList: [],
+      types: [],
+      photos: [],
+      remark: '',
+    },
+    { owner: shopId },
+  )
+  const duplicates = ref(chosenShops.peek() ?? [])
+
+  const chosenBefore = chosenError.peek()
+  const tabName = ref(chosenBefore?.active ?? errorTabs[0].name)
+  const code = ref(chosenBefore?.activeObj.code)
+  const tab = computed(() => errorTabs.find(({ name }) => name === tabName.value) ?? errorTabs[0])
+  const errorType = computed(() => tab.value.types.find(type => type.code === code.value) ?? tab.value.types[0])
+
+  onMounted(async () => {
+    if (!shopId || isRestored) return
+    const shop = await optional(underMask(fetchShopDetail(shopId)))
+    if (!shop) return
+    const { shopLocation, shopName, types } = Object.assign(form, shop)
+    loadedFacts.give({ shopId, shopLocation, shopName, shopTel: '', shopType: types.join(',') })
+  })
+
+  const correction = (): ShopCorrection => ({
+    uid: getUserInfo().uid ?? '',
+    shopId,
+    module: tab.value.module,
+    category: errorType.value.code,
+    shopLocation: form.shopLocation,
+    shopTel: form.newMobileList.filter(Boolean).join(','),
+    shopName: form.shopName,
+    ...(form.errorTelSelected && { errorTel: form.errorTel }),
+    shopType: shopTypes.flatMap(({ value }) => (form.types.includes(value) ? value : [])).join(','),
+    repeatShopId: duplicates.value.map(({ id }) => id).join(','),
+    shopImage: form.photos.join(','),
+    remark: form.remark,
+  })
+
+  function check() {
+    const loaded = loadedFacts.peek()
+    return complaintAbout(correction(), loaded?.shopId === shopId ? loaded : undefined)
+  }
+
+  function forget() {
+    discard()
+    chosenError.drop()
+    chosenShops.drop()
+  }
+  onPageLeft(forget)
+
+  async function send() {
+    await submitShopCorrection(correction())
+    forget()
+    loadedFacts.drop()
+  }
+
+  function removeDuplicate({ id }: DealerCard) {
+    duplicates.value = duplicates.value.filter(shop => shop.id !== id)
+    chosenShops.give(duplicates.value)
+  }
+
+  const keepChoice = () => chosenError.give({ active: tabName.value, activeObj: errorType.value })
+
+  return { form, duplicates, tabName, tab, code, errorType, check, send, removeDuplicate, keepChoice }
+}

@@ -1,0 +1,104 @@
+import { onMounted, reactive, ref } from 'vue'
+import { useLatest, usePageTimers, useVisit } from '@/frame/page'
+import {
+  loadMapApi,
+  type MapAddress,
+  type MapApi,
+  type MapOverlay,
+  type MapPlace,
+  type MapPoint,
+  type MapView,
+} from '@/frame/places'
+import { bd09ToGcj02 } from '@/frame/places/coordinates'
+import { store } from '@/frame/session'
+import { settings } from '@/frame/settings'
+import { sitePicture } from '@/frame/ui/site-pictures'
+import { toast } from '@/frame/ui/toast'
+import { askBrowser, askWechat } from './first-position'
+
+const defaultCentre = [116.41036949371, 39.921336993524] as const
+
+const drawPin = () =>
+  Object.assign(new Image(54, 54), { src: sitePicture('landmark_large_combine@3x.png'), alt: '所选位置' })
+
+/** A map in the element with that id, and the point that is pinned on it. Points are in the map's own system. */
+export function useMapPosition(elementId: string) {
+  const address = reactive({ province: '', city: '', district: '', provincialAddress: '', specificAddress: '' })
+  const selectedPlace = ref<MapPlace>()
+  const latestAddress = useLatest()
+  const latestSearch = useLatest()
+  const markVisit = useVisit()
+  const { after } = usePageTimers()
+  let service: { api: MapApi; map: MapView } | undefined
+  let point: MapPoint | undefined
+  let pin: MapOverlay | undefined
+
+  function placePin(api: MapApi, map: MapView, at: MapPoint) {
+    if (pin) return pin.setPoint(at)
+    pin = new api.CustomOverlay(drawPin, { point: at, opacity: 1, map, enableDraggingMap: true })
+    map.addOverlay(pin)
+    map.addEventListener('dragend', () => moveTo(map.getCenter()))
+  }
+
+  async function moveTo({ lng, lat }: MapPoint) {
+    if (!service) return
+    const { api, map } = service
+    const at = (point = new api.Point(lng, lat))
+    map.setCenter(at)
+    pin?.setPoint(at)
+    const found = await latestAddress(
+      new Promise<MapAddress | null>(answer => new api.Geocoder().getLocation(at, answer)),
+    )
+    if (!found) return
+    const { province = '', city = '', district = '', town, street, street_number } = found.content.address_detail
+    const specificAddress = [town, street, street_number].join('')
+    Object.assign(address, { province, city, district, provincialAddress: province + city + district, specificAddress })
+    selectedPlace.value = undefined
+    placePin(api, map, at)
+  }
+
+  async function locate(api: MapApi) {
+    const hasStayed = markVisit()
+    const first = (window.isMiniprogram && (await askWechat(api))) || (await askBrowser(api))
+    // The reader may have chosen a place meanwhile.
+    if (first && !point && hasStayed()) await moveTo(first)
+  }
+
+  onMounted(async () => {
+    const hasStayed = markVisit()
+    const api = await loadMapApi().catch(() => undefined)
+    if (!hasStayed()) return
+    if (!api) return toast('地图加载失败')
+    const map = new api.Map(elementId)
+    map.centerAndZoom(new api.Point(...defaultCentre), 11)
+    map.enableScrollWheelZoom(true)
+    map.setMapStyleV2({ styleId: settings.mapStyleId })
+    service = { api, map }
+    after(window.isMiniprogram ? 200 : 0, () => locate(api))
+  })
+
+  const findPlaces = (text: string) =>
+    latestSearch(
+      new Promise<MapPlace[]>(answer => {
+        if (!service) return answer([])
+        new service.api.LocalSearch(service.map, { onSearchComplete: found => answer(found?._pois ?? []) }).search(text)
+      }),
+    )
+
+  function choose(place: MapPlace) {
+    selectedPlace.value = place
+    moveTo(place.point)
+  }
+
+  /** Makes the pinned point the last known position and gives its address. Without a point nothing is stored. */
+  function storePosition() {
+    if (!point) return ''
+    const [lat, lng] = bd09ToGcj02(point.lat, point.lng)
+    const { provincialAddress, ...parts } = address
+    const whole = provincialAddress + parts.specificAddress
+    store(localStorage, 'position', { lng, lat, address: whole, ...parts })
+    return whole
+  }
+
+  return { address, selectedPlace, findPlaces, choose, storePosition }
+}
