@@ -1,8 +1,6 @@
 import type { CertifyType } from '@/content/certification-marks'
 import { answerOf, callByName, read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
-
-export const readerId = () => getUserInfo().uid ?? ''
+import { getUserInfo, readerId } from '@/frame/session'
 
 const readState = (value: unknown) => (read.text(value) ? read.number(value) : undefined)
 

@@ -1,5 +1,5 @@
 import { answerOf, callByName, read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { readMoment, readReply } from './moment'
 
 type Id = string | number
@@ -30,7 +30,7 @@ export const fetchCirclePosts = (hoopId: Id) =>
 
 /** The replies to a moment, the latest first. */
 export const fetchReplyContents = (id: Id) =>
-  answerOf(callByName('fetchReplyContents', { id, autherid: getUserInfo().uid ?? '' }), payload =>
+  answerOf(callByName('fetchReplyContents', { id, autherid: readerId() }), payload =>
     read.list(read.record(payload).replyContentList, readReply),
   )
 

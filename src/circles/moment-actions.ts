@@ -14,7 +14,7 @@ const alreadyLiked = 603001
 /** The server lists a new comment only after a while. */
 const listedAfter = 2000
 
-/** What readers do with a moment. It shows in the moment's own record, so that the whole page sees it. */
+/** Liking and commenting on a moment. The counts change in the moment's own record, so that the whole page sees them. */
 export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: boolean) => void) {
   const expectAnswer = useHostAnswer()
   const { after } = usePageTimers()

@@ -1,5 +1,5 @@
 import { answerOf, callByName, read } from '@/frame/server'
-import { readerId } from '../api'
+import { readerId } from '@/frame/session'
 
 const forReader = (name: string, values = {}) => callByName(name, { uid: readerId(), ...values })
 const done = () => {}

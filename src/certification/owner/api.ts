@@ -1,5 +1,5 @@
 import { answerOf, callByName, read } from '@/frame/server'
-import { readerId } from '../api'
+import { readerId } from '@/frame/session'
 import type { OwnerForm } from './owner-form'
 
 const done = () => {}

@@ -1,6 +1,7 @@
 import { CertifyType } from '@/content/certification-marks'
 import type { Check } from '@/frame/form/checks'
-import { readerId, submitCertification } from '../api'
+import { readerId } from '@/frame/session'
+import { submitCertification } from '../api'
 import { submitExternalCreatorCertification } from './api'
 
 export const emptyProofs = {

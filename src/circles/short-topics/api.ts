@@ -1,6 +1,6 @@
 import { readPicture } from '@/content/picture-grid'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { readMoment } from '../moment'
 
 type Id = string | number
@@ -59,8 +59,6 @@ function readShortTopic(payload: unknown) {
 }
 
 export type ShortTopic = NonNullable<ReturnType<typeof readShortTopic>>
-
-const readerId = () => getUserInfo().uid ?? ''
 
 /** A short topic by its id or by its title. */
 export const fetchShortTopicDetail = (topic: { sid: string; title: string; shortType: Id }) =>

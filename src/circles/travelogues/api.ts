@@ -1,7 +1,7 @@
 import { readAuthored } from '@/content/author'
 import { readPicture } from '@/content/picture-grid'
 import { answerOf, callByName, read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 const readWriter = (from: read.Raw) => ({
   ...readAuthored(from),
@@ -45,8 +45,6 @@ function readLeg(payload: unknown) {
 export type TravelogueWriter = ReturnType<typeof readWriter>
 export type TravelogueLegCard = ReturnType<typeof readLegCard>
 export type TravelogueLeg = NonNullable<ReturnType<typeof readLeg>>
-
-const readerId = () => getUserInfo().uid ?? ''
 
 export const fetchRouteDetail = (routeId: string) =>
   answerOf(callByName('fetchRouteDetail', { routeId, autherid: readerId() }), readLeg)

@@ -34,6 +34,9 @@ export function getUserInfo(): CurrentUser {
 /** Read at the moment of the action: a login in another view counts at once. */
 export const isLoggedIn = () => Boolean(storedToken())
 
+/** The reader's uid as calls send it: empty without a login. */
+export const readerId = () => getUserInfo().uid ?? ''
+
 export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String(getUserInfo().uid)
 
 /** Stores a login, or the reader's changed profile. A profile has no token: it keeps the login, unless it is someone else's. */
