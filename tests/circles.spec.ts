@@ -32,7 +32,9 @@ test.describe('short topics', () => {
   test('following counts, reaches the host, and ends only after a question', async ({ page }) => {
     await openInApp(page, '/topic-homepage?id=501&relatedType=2')
     const follow = page.locator('.short-attention')
-    await follow.click()
+    const release = await holdBack(page, /toggleShortTopicFollow/)
+    await follow.dblclick()
+    release()
     await expect(page.getByText('861关注')).toBeVisible()
     await follow.click()
     await button(page, '再想想').click()
@@ -141,6 +143,15 @@ test('a topic shows its viewpoints and leads to related topics', async ({ page }
   await expect(page).toHaveTitle('后视镜贴膜有用吗？')
 })
 
+test('of two pictures in a topic the tapped one opens', async ({ page }) => {
+  const image = ['a', 'b'].map(name => ({ imgOrgUrl: `/static/img/${name}.jpg`, imgUrl: `/static/img/${name}_600.jpg` }))
+  const detail = image.map(({ imgOrgUrl }) => `[img]${imgOrgUrl}[/img]`).join('')
+  await page.route(/fetchTopicDetail/, route => route.fulfill({ json: { code: 0, data: { topic: { detail, image } } } }))
+  await openInApp(page, '/topic/321')
+  await page.locator('.imgs').last().click()
+  expect((await hostCalls(page, 'seeImageViewer'))[0][0]).toMatchObject({ index: 0, img: [image[1]] })
+})
+
 test('a guide loses its scripts, and each picture opens at its own place', async ({ page }) => {
   const picture = '<p><img src="/static/img/a.jpg" onload="document.title = 1"></p>'
   await page.route(/fetchCircleGuide/, route =>
@@ -165,6 +176,21 @@ test.describe('monthly report', () => {
     await button(page, '前往添加邮寄地址').click()
     await expect(page.getByText('修改成功')).toBeVisible()
     await expect(button(page, '修改邮寄地址')).toBeVisible()
+  })
+
+  test('a late report of another month is dropped', async ({ page }) => {
+    const release = await holdBack(page, /fetchCircleMonthlyReport\?id=2$/)
+    await page.goto('/circle-monthly-active?id=2')
+    await pickLastYear(page)
+    await expect(page.getByText('成都骑士圈')).toBeVisible()
+    const picked = await page.locator('.month').innerText()
+    const late = page.waitForResponse(/fetchCircleMonthlyReport\?id=2$/)
+    release()
+    await (await late).finished()
+    await page.locator('.month').click()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await expect(page.locator('.month')).toHaveText(picked)
+    await expect(page.getByText('考核结果为：-')).toBeVisible()
   })
 
   test('a failed month leaves the figures under their own month; a refused one shows the fallback', async ({
