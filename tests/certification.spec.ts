@@ -94,10 +94,55 @@ test.describe('vehicle owner', () => {
     expect(sent).toMatchObject([{ id: '', autherid: 1001, goodId: 99, brandName: '北野', goodName: '远行' }])
   })
 
+  test('in a browser the model comes from the library, and the photo survives the way there', async ({ page }) => {
+    await open(page, '/approve-owner', 'browser')
+    await upload(page, '上传照片')
+    const row = page.locator('.form-row button')
+    let name = ''
+    for (const place of [0, 1]) {
+      await row.tap()
+      const card = page.locator('.models .name').nth(place)
+      name = await card.innerText()
+      await card.tap()
+      await expect(row).toHaveText(name)
+    }
+    await upload(page, '上传照片', 1)
+    const sent = watchCalls(page, /submitOwnerCertification/)
+    await button(page, '提交').tap()
+    await expect(page.locator('article', { hasText: name })).toContainText('认证中')
+    expect(sent).toMatchObject([{ goodId: expect.stringMatching(/^\d+$/) }])
+  })
+
+  test('a new pick drops the earlier photo, so a failed upload sends nothing', async ({ page }) => {
+    await open(page, '/approve-mycar')
+    await button(page, '重新认证').tap()
+    await expect(page.getByText('点击重新上传')).toHaveCount(2)
+    await page.route('**/storage/', route => route.fulfill({ status: 403 }))
+    await upload(page, '上传照片')
+    await expect(page.getByText('图片上传失败，请重试')).toBeVisible()
+    await button(page, '确定').tap()
+    await expect(page.getByText('点击重新上传')).toHaveCount(1)
+    await tapAndHear(page, '提交', '请上传实际照片进行认证！')
+  })
+
+  test('a vehicle that another page handed over is locked, and success leads back there', async ({ page }) => {
+    const vehicle = { carId: 99, brandName: '北野', goodName: '远行' }
+    await page.addInitScript(text => sessionStorage.setItem('reCertificationVehicle', text), JSON.stringify(vehicle))
+    await open(page, '/approve-owner?isIllegal=1')
+    await page.getByText('北野 远行').tap()
+    await upload(page, '上传照片')
+    await upload(page, '上传照片', 1)
+    const sent = watchCalls(page, /submitOwnerCertification/)
+    await button(page, '提交').tap()
+    await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+    expect(await hostCalls(page, 'vehicleCertification')).toEqual([])
+    expect(sent).toMatchObject([{ goodId: 99 }])
+  })
+
   test('in a browser the model is typed, and the photo survives the way there', async ({ page }) => {
     await open(page, '/approve-owner?brandName=北野&goodName=远行&goodsId=7', 'browser')
     await upload(page, '上传照片')
-    await page.getByText('北野 远行').tap()
+    await page.getByText('手动输入车型').tap()
     await page.getByLabel('机器人型号').fill('')
     await tapAndHear(page, '完成', '请输入机器人品牌及机器人型号')
     await page.getByLabel('机器人型号').fill('手工版')
@@ -198,12 +243,15 @@ test.describe('applications', () => {
 
   test('binding a phone keeps the login and opens the way to the occupation form', async ({ page }) => {
     await page.addInitScript(() => Object.assign(localStorage, { user: '{"uid":1001}', token: 'token-of-rider' }))
-    await page.route(/fetchPersonalInfo/, route =>
-      route.fulfill({ json: { code: 0, data: { uid: 1001, mobile: '13800000001' } } }),
-    )
+    let profile: object = { mobile: '13800000001' }
+    await page.route(/fetchPersonalInfo/, route => route.fulfill({ json: { code: 0, data: profile } }))
     await open(page, '/certification-states/2:1/zorbel-certification?pageType=authentication')
     await expect(button(page, '立即申请')).toBeVisible()
     await page.evaluate(() => localStorage.setItem('user', '{"uid":1001}'))
+    await button(page, '去绑定>>').tap()
+    await Promise.all([page.waitForResponse(/fetchPersonalInfo/), answerHost(page, '保存修改')])
+    // A profile without a uid is ignored, so the link stays.
+    profile = { ...profile, uid: 1001 }
     await button(page, '去绑定>>').tap()
     await answerHost(page, '保存修改')
     await expect(page.getByText('已完成')).toHaveCount(2)

@@ -144,9 +144,14 @@ test('a topic shows its viewpoints and leads to related topics', async ({ page }
 })
 
 test('of two pictures in a topic the tapped one opens', async ({ page }) => {
-  const image = ['a', 'b'].map(name => ({ imgOrgUrl: `/static/img/${name}.jpg`, imgUrl: `/static/img/${name}_600.jpg` }))
+  const image = ['a', 'b'].map(name => ({
+    imgOrgUrl: `/static/img/${name}.jpg`,
+    imgUrl: `/static/img/${name}_600.jpg`,
+  }))
   const detail = image.map(({ imgOrgUrl }) => `[img]${imgOrgUrl}[/img]`).join('')
-  await page.route(/fetchTopicDetail/, route => route.fulfill({ json: { code: 0, data: { topic: { detail, image } } } }))
+  await page.route(/fetchTopicDetail/, route =>
+    route.fulfill({ json: { code: 0, data: { topic: { detail, image } } } }),
+  )
   await openInApp(page, '/topic/321')
   await page.locator('.imgs').last().click()
   expect((await hostCalls(page, 'seeImageViewer'))[0][0]).toMatchObject({ index: 0, img: [image[1]] })

@@ -6,6 +6,9 @@ import { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { approveCar, reCertificationVehicle } from './hand-overs'
 
+const libraryPage = '/screen-car?type=approve'
+const manualEntryPage = '/approve-add-car'
+
 /** The host, the vehicle library and the hand-overs each have their own names for a model's fields. */
 function readModel(raw: unknown) {
   const from = read.record(raw)
@@ -35,9 +38,11 @@ function restoreForm(query: Record<string, unknown>) {
     return formOf(handed.certId, { brandName, goodName, carId, goodsId }, handed.imgUrl, handed.certUrl)
   }
   const draft = approveCar.peek() ?? {}
+  // The library opens a new form with its pick. On a form that the reader came back to, the draft is newer.
+  const picked = query.goodsId && !history.state?.forward && query
   // Without a model of the form's own the names were typed for another page.
   const typed = draft.model && draft.addCarInfo && { brandName: draft.addBrandName, goodName: draft.addGoodName }
-  return formOf(draft.certId, typed || draft.model || query, draft.licenseImg, draft.driveImg)
+  return formOf(draft.certId, picked || typed || draft.model || query, draft.licenseImg, draft.driveImg)
 }
 
 /** The owner's form as earlier pages left it, and the choice of its model. */
@@ -47,7 +52,7 @@ export function useOwnerForm() {
   const expectAnswer = useHostAnswer()
 
   onPageLeft(() => {
-    if (currentRoute.value.name !== 'approve-add-car') approveCar.drop()
+    if (![libraryPage, manualEntryPage].includes(currentRoute.value.fullPath)) approveCar.drop()
     reCertificationVehicle.drop()
   })
 
@@ -59,10 +64,15 @@ export function useOwnerForm() {
     AppCall.vehicleCertification(AppCall.isAppVersionGreatThan('1.0.0') ? { showNotFound: true } : undefined)
   }
 
-  function typeByHand() {
-    approveCar.give({ ...form, addBrandName: form.model.brandName, addGoodName: form.model.goodName })
-    goTo('/approve-add-car')
+  function pickInLibrary() {
+    approveCar.give({ ...form })
+    goTo(libraryPage)
   }
 
-  return { form, chooseModel: window.isClient ? pickInHost : typeByHand }
+  function typeByHand() {
+    approveCar.give({ ...form, addBrandName: form.model.brandName, addGoodName: form.model.goodName })
+    goTo(manualEntryPage)
+  }
+
+  return { form, chooseModel: window.isClient ? pickInHost : pickInLibrary, typeByHand }
 }

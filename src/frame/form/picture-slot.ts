@@ -9,12 +9,16 @@ export type FailedStep = 'reading' | 'upload'
 interface Options extends PickerOptions {
   purpose: UploadPurpose
   quality?: number
+  clearsOnPick?: boolean
   fail: (step: FailedStep) => void
   onEmptyPick?: () => void
 }
 
 /** One picture of a form. Once no upload runs, `shown` is always the picture that `address` holds. */
-export function usePictureSlot(address: Ref<string>, { purpose, quality, fail, onEmptyPick, ...picker }: Options) {
+export function usePictureSlot(
+  address: Ref<string>,
+  { purpose, quality, clearsOnPick, fail, onEmptyPick, ...picker }: Options,
+) {
   const pick = usePicturePicker(picker)
   const whileLoading = useLoadingToast()
   /** The newest pick, while it is on its way. Any other pick is dropped. */
@@ -36,6 +40,7 @@ export function usePictureSlot(address: Ref<string>, { purpose, quality, fail, o
   async function store(picture: PickedPicture) {
     const isWanted = () => pending.value === picture
     setPending(picture)
+    if (clearsOnPick) address.value = ''
     try {
       const dataUrl = await dataUrlOf(picture, quality)
       if (!isWanted()) return
