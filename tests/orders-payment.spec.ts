@@ -127,13 +127,69 @@ test.describe('in the app', () => {
     await button(page, '立即支付').click()
     await page.goBack()
     await expect(sheet(page)).toBeHidden()
-    const [checks, paid] = [requestsTo(page, 'check/order'), page.waitForResponse(/stand-in\/paid/)]
+    const checked = page.waitForResponse(/check\/order/)
     await answerHost(page, '支付成功')
-    await paid
-    await button(page, '查询').click()
+    await (await checked).finished()
+    await expect(toast(page)).toBeHidden()
     await expect(page).toHaveURL(/search-order$/)
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
-    expect(checks).toEqual([])
+  })
+
+  test('a payment that ends after the confirmation has led to its order shows there', async ({ page }) => {
+    await page.goto(gloves)
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await button(page, '立即支付').click()
+    await button(page, '取消').dispatchEvent('click')
+    await expect(state(page)).toHaveText('待支付')
+    await answerHost(page, '支付成功')
+    await expect(state(page)).toHaveText('待发货')
+  })
+
+  test('a payment whose check or answer is lost shows what the server holds', async ({ page }) => {
+    await page.route(/check\/order/, route => route.abort())
+    await page.goto(unpaidOrder)
+    await startPaying(page)
+    await answerHost(page, '支付成功')
+    await button(page, '知道了').click()
+    await expect(state(page)).toHaveText('待发货')
+
+    await page.goto('/order-detail/SC20260028')
+    await startPaying(page)
+    await page.evaluate(() => fetch('/api/stand-in/paid', { method: 'POST', body: '{"orderNumber":"SC20260028"}' }))
+    await tellPage(page, 'payCallback', { code: '0' })
+    await expect(state(page)).toHaveText('待发货')
+  })
+
+  for (const [address, taps, paid, other] of [
+    ['/order-detail/SC20260028', ['去支付', '立即支付'], '待发货', '/my-order-list?type=normal'],
+    ['/my-order-list?type=normal', ['继续支付', '立即支付'], '待发货', '/order-detail/SC20260028'],
+    ['/car-order-detail/DJ20260001', ['去支付'], '等待提车', '/my-order-list?type=buyCar'],
+    ['/cash-order-detail/FX20260001', ['去支付'], '已支付', '/my-order-list?type=buyCar'],
+    ['/my-order-list?type=rentCar', ['去付款'], '等待商家接单', '/my-order-list?type=rentCar'],
+  ] as const) {
+    test(`an order paid at ${address} stays paid while the servers still say unpaid`, async ({ page }) => {
+      const shown = (at: string) => {
+        const number = /[A-Z]{2}\d+/.exec(address + other)?.[0] ?? ''
+        return at.includes('list') ? page.locator('article', { hasText: number }).first() : page.locator('main')
+      }
+      await page.route(/check\/order/, route => route.fulfill({ json: { code: 0 } }))
+      await page.goto(address)
+      await shown(address).getByText(taps[0]).click()
+      if (taps[1]) await button(page, taps[1]).click()
+      await tellPage(page, 'payCallback', { code: 0 })
+      await expect(shown(address)).toContainText(paid)
+      await page.goto(other)
+      await expect(shown(other)).toContainText(paid)
+    })
+  }
+
+  test('an order that its answer does not name is not sent to the host', async ({ page }) => {
+    await page.route(/panicOrderNew/, route => route.fulfill({ json: { code: 0, data: null } }))
+    await page.goto(gloves)
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await expect(page).toHaveURL(/my-order-list/)
   })
 
   test('leaving before the order is placed asks first', async ({ page }) => {

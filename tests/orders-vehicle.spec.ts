@@ -50,6 +50,33 @@ test('a payment that ends after the deadline shows as paid, even before the serv
   await expect(state(page)).toHaveText('等待提车')
 })
 
+test('the address can neither offer a paid order again nor add a payment to a tapped one', async ({ page }) => {
+  await page.route('**/order/detail*', async route => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { code: 0, data: { ...data, createTime: Date.now() } } })
+  })
+  await page.goto('/car-order-detail/DJ20260002?status=0')
+  await expect(state(page)).toHaveText('等待提车')
+
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 5000)
+  await page.goto(`${unpaidDeposit}?payBox=ture`)
+  await button(page, '去支付').dispatchEvent('click')
+  await page.clock.resume()
+  await expect(page).toHaveURL(unpaidDeposit)
+  await tellPage(page, 'payCallback', { code: 0 })
+  await expect(state(page)).toHaveText('等待提车')
+  expect(await hostCalls(page, 'pay')).toHaveLength(1)
+})
+
+test('a cancelled coupon is not offered for payment when its reload fails', async ({ page }) => {
+  await page.goto('/cash-order-detail/FX20260001')
+  await button(page, '取消订单').click()
+  await page.route('**/order/detail*', route => route.abort())
+  await button(page, '确定').click()
+  await expect(state(page)).toHaveText('订单已取消')
+})
+
 test('instalments show their total and are paid through Alipay after a tap', async ({ page }) => {
   const plan = { eachNum: 3, eachFee: 3.83, prinAndFee: 170.5, totalFee: '11.5' }
   await page.addInitScript(text => sessionStorage.setItem('installmient', text), JSON.stringify(plan))

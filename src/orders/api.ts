@@ -1,5 +1,6 @@
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
+import { heedingPayment } from './payment/paid-orders'
 
 /** The reader's id as the order services want it; empty without a login. */
 export const readerId = () => getUserInfo().uid ?? ''
@@ -40,7 +41,7 @@ function readRentedVehicle(order: read.Raw) {
   }
 }
 
-function readRentalOrder(payload: unknown) {
+function readRentalFields(payload: unknown) {
   const order = read.record(payload)
   const goods = read.record(order.orderGoods)
   const extra = read.record(order.extraDTO)
@@ -70,7 +71,15 @@ function readRentalOrder(payload: unknown) {
   }
 }
 
-export type RentalOrder = ReturnType<typeof readRentalOrder>
+export type RentalOrder = ReturnType<typeof readRentalFields>
+
+/** The status of a rental that has just been paid. */
+export const awaitingShop = 121
+
+function readRentalOrder(payload: unknown) {
+  const order = readRentalFields(payload)
+  return heedingPayment(order, order.orderNum, awaitingShop)
+}
 
 const rental = 'rental/api/order/opt/'
 

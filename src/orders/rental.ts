@@ -4,15 +4,16 @@ import { useHostAnswer, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
-import { cancelRentalOrder, decryptRentalOrderMobile, returnRentalOrder, type RentalOrder } from './api'
+import { awaitingShop, cancelRentalOrder, decryptRentalOrderMobile, returnRentalOrder, type RentalOrder } from './api'
 import { useDialDecrypted } from './dial-decrypted'
 import { payMethodOf, payTypes } from './payment/methods'
+import { rememberPayment, wasPaidHere } from './payment/paid-orders'
 
 export const RentalOrderStatus = {
   cancelled: -4,
   unpaid: 0,
   finished: 4,
-  awaitingShop: 121,
+  awaitingShop,
   booked: 122,
   inUse: 123,
   returning: 124,
@@ -83,7 +84,9 @@ export function useRentalActions(order: () => RentalOrder, moveTo: (status: numb
       return void messageBox({ title: 'APP该更新啦', message, confirmButtonText: '确定' })
     }
     expectAnswer('payCallback', ({ code }) => {
+      if (wasPaidHere(orderNum)) return
       if (code !== 0 && code !== '0') return void toast('支付失败')
+      rememberPayment(orderNum)
       trackEvent('S_00000000000150', { order_id: orderNum })
       toast('支付成功')
       moveTo(RentalOrderStatus.awaitingShop)

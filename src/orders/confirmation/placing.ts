@@ -20,13 +20,14 @@ function tellFailure({ code, message }: CallFailure) {
 
 /** Creates the order, once, and goes on to its payment or to the result layer. `disarm` lets the rider leave unasked. */
 export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
-  const placed = shallowRef<{ orderCode: string; isTopUp: boolean }>()
+  const placed = shallowRef<{ key: string; isTopUp: boolean }>()
   const showsResult = ref(false)
 
   function openOrder(type?: string) {
     disarm()
-    const orderCode = placed.value?.orderCode
-    if (orderCode) goTo(withQuery(`/order-detail/${encodeURIComponent(orderCode)}`, { type }), { replace: true })
+    const key = placed.value?.key
+    const order = key && withQuery(`/order-detail/${encodeURIComponent(key)}`, { type })
+    goTo(order || '/my-order-list?type=normal', { replace: true })
   }
   const payment = usePayment(() => openOrder())
 
@@ -43,11 +44,13 @@ export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
   const place = useSubmit(create, {
     failure: tellFailure,
     done({ orderId, orderCode }, goods, { quantity }) {
-      placed.value = { orderCode, isTopUp: goods.isTopUp }
+      placed.value = { key: orderCode || String(orderId || ''), isTopUp: goods.isTopUp }
       const cents = amountOf(goods, kind, quantity)
       // A phone top-up is paid from the wallet.
       showsResult.value = !cents || kind.isPhone
       if (showsResult.value) return
+      // The host can't pay an order that the answer doesn't name.
+      if (!placed.value.key) return openOrder()
       disarm()
       payment.open({
         orderId,

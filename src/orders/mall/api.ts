@@ -2,6 +2,8 @@ import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders, readerId } from '../api'
 import { readGoods } from '../goods/api'
 import { chargesEnergy } from '../goods/kinds'
+import { heedingPayment } from '../payment/paid-orders'
+import { MallOrderStatus } from './states'
 
 const addressOf = (path: string, ...values: read.Id[]) =>
   apiBase.ACTIVITYMALL + [path, ...values.map(encodeURIComponent)].join('/')
@@ -11,7 +13,7 @@ function readRefund(value: unknown) {
   return { cents: read.cents(refund.refundPrice), startedAt: read.time(refund.refundDate) }
 }
 
-function readMallOrder(payload: unknown) {
+function readFields(payload: unknown) {
   const order = read.record(payload)
   const goods = read.list(order.orderGoods, readGoods)
   const delivery = read.record(order.deliveryInfo)
@@ -49,7 +51,12 @@ function readMallOrder(payload: unknown) {
   }
 }
 
-export type MallOrder = ReturnType<typeof readMallOrder>
+export type MallOrder = ReturnType<typeof readFields>
+
+function readMallOrder(payload: unknown) {
+  const order = readFields(payload)
+  return heedingPayment(order, order.orderCode, MallOrderStatus.paid)
+}
 
 /** `orderType` is the code of the list's kind: "1" for energy orders. */
 export const listMallOrders = (page: number, orderType?: string) =>

@@ -1,12 +1,14 @@
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders } from '../api'
+import { heedingPayment } from '../payment/paid-orders'
+import { VehicleOrderStatus } from './states'
 
 export type VehicleOrderKind = 'deposit' | 'coupon' | 'other'
 
 const kinds: Record<number, VehicleOrderKind> = { 1: 'deposit', 4: 'coupon' }
 
 /** The list, the two details and the coupon's offer name the same fields differently. */
-function readVehicleOrder(order: read.Raw, kind: VehicleOrderKind) {
+function readFields(order: read.Raw, kind: VehicleOrderKind) {
   const colourId = read.text(order.colorId)
   return {
     kind,
@@ -48,7 +50,12 @@ function readVehicleOrder(order: read.Raw, kind: VehicleOrderKind) {
   }
 }
 
-export type VehicleOrder = ReturnType<typeof readVehicleOrder>
+export type VehicleOrder = ReturnType<typeof readFields>
+
+function readVehicleOrder(fields: read.Raw, kind: VehicleOrderKind) {
+  const order = readFields(fields, kind)
+  return heedingPayment(order, order.orderNumber, VehicleOrderStatus.paid)
+}
 
 function readListedOrder(row: unknown) {
   const order = read.record(row)

@@ -10,7 +10,7 @@ import { tagsOf } from './actions'
 import type { VehicleOrder } from './api'
 import { stateOf, VehicleOrderStatus } from './states'
 
-const { unpaid, paid, cancelled } = VehicleOrderStatus
+const { unpaid, cancelled } = VehicleOrderStatus
 
 interface Options {
   reload: () => unknown
@@ -24,28 +24,23 @@ interface Options {
 /** The state of a loaded deposit or coupon order as its page shows it, with its pay window and its payment. */
 export function useOrderPayment(order: () => VehicleOrder, { reload, eachNum, waitsForTap, onPaid }: Options) {
   const endTime = () => order().createdAt + payWindows.vehicle
-  // The server may hear of a payment later than the page does. The order must not be offered for payment again.
-  const wasPaidHere = ref(false)
-  const isUnpaid = () => order().status === unpaid && !wasPaidHere.value
-  const timeLeft = useDeadline(() => (isUnpaid() ? endTime() : undefined))
+  const timeLeft = useDeadline(() => (order().status === unpaid ? endTime() : undefined))
 
   const state = computed(() => {
     if (order().status !== unpaid) return stateOf(order())
-    if (wasPaidHere.value) return paid
     return timeLeft.value.total ? unpaid : cancelled
   })
 
   const method = ref<PayMethod>(order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay')
 
   const payment = usePayment(outcome => {
-    if (outcome === 'paid') {
-      onPaid?.(payWindows.vehicle / 1000 - timeLeft.value.total)
-      wasPaidHere.value = true
-    }
+    if (outcome === 'paid') onPaid?.(payWindows.vehicle / 1000 - timeLeft.value.total)
     reload()
   })
 
+  let hasBegun = false
   function pay() {
+    hasBegun = true
     if (state.value !== unpaid) return
     const { orderNumber, cents } = order()
     const tags = tagsOf(order())
@@ -54,8 +49,7 @@ export function useOrderPayment(order: () => VehicleOrder, { reload, eachNum, wa
     payment.open({ ...bill, method: eachNum ? 'AliPay' : method.value, showPayDialog: false })
   }
 
-  if (queryText(useRoute().query.payBox) && !waitsForTap) usePaymentOnArrival(pay)
-
+  if (queryText(useRoute().query.payBox) && !waitsForTap) usePaymentOnArrival(() => hasBegun || pay())
   return { state, timeLeft, method, pay }
 }
 

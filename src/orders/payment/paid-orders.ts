@@ -1,0 +1,32 @@
+import { reactive } from 'vue'
+import { handOver } from '@/frame/page'
+import { read } from '@/frame/server'
+
+/*
+ * The services that list and show orders may hear of a payment later than this view does. Until then no page may show
+ * the order as unpaid, or offer to pay it again.
+ */
+const stored = handOver('paidOrders', numbers => read.list(numbers, read.text))
+// The storage outlasts a reload; the set tells the pages that are open.
+const paidNumbers = reactive(new Set<string>())
+
+export const wasPaidHere = (orderNumber: string) =>
+  paidNumbers.has(orderNumber) || Boolean(stored.peek()?.includes(orderNumber))
+
+export function rememberPayment(orderNumber: string) {
+  if (!orderNumber) return
+  paidNumbers.add(orderNumber)
+  stored.give([...(stored.peek() ?? []), orderNumber])
+}
+
+/** The same for every kind of order. */
+const unpaid = 0
+
+/** Makes an order's status read `paid` in place of unpaid from the moment that it is paid here. */
+export function heedingPayment<Order extends { status: number }>(order: Order, orderNumber: string, paid: number) {
+  let { status } = order
+  return Object.defineProperty(order, 'status', {
+    get: () => (status === unpaid && wasPaidHere(orderNumber) ? paid : status),
+    set: (next: number) => (status = next),
+  })
+}
