@@ -62,6 +62,14 @@ test('an energy order is paid in the list, one of the hosted mall at its cashier
   ])
 })
 
+test('an energy order of type 4 opens as a mall order, not as a coupon', async ({ page }) => {
+  const data = [{ orderCode: 'SC20260012', orderStatus: 1, orderType: 4 }]
+  await page.route('**/user/list*', route => route.fulfill({ json: { code: 0, data } }))
+  await openList(page, 'normal')
+  await page.getByText('SC20260012').click()
+  await expect(page).toHaveURL('/order-detail/SC20260012')
+})
+
 test('rentals are paid and returned early, and a shop without a number says so', async ({ page }) => {
   await openList(page, 'rentCar')
   await button(page, '去付款').click()

@@ -278,6 +278,15 @@ test.describe('in the app', () => {
     await expect(page).toHaveTitle('能量兑换详情')
   })
 
+  test('an unpaid top-up without goods lines adds a price and a freight that come as text', async ({ page }) => {
+    const amounts = { orderPrice: '12', expressPrice: '8' }
+    const data = { orderCode: 'SC20260001', orderStatus: 0, orderType: 6, createTime: Date.now(), ...amounts }
+    await page.route(/order\/detailNew/, route => route.fulfill({ json: { code: 0, data } }))
+    await page.goto(unpaidOrder)
+    await button(page, '去支付').click()
+    await expect(sheet(page)).toContainText('¥20.00')
+  })
+
   test('an order is cancelled, tracked and received; one that is gone leads to the list', async ({ page }) => {
     await page.goto(unpaidOrder)
     await button(page, '取消订单').click()

@@ -69,6 +69,19 @@ test('the address can neither offer a paid order again nor add a payment to a ta
   expect(await hostCalls(page, 'pay')).toHaveLength(1)
 })
 
+test('an app up to 1.0.0 pays through "wx", which the server must confirm', async ({ page }) => {
+  await page.goto(unpaidDeposit)
+  await button(page, '去支付').waitFor()
+  await page.evaluate(() => {
+    const userAgent = navigator.userAgent.replace(/version=[\d.]+/, 'version=1.0.0')
+    Object.defineProperty(window, 'navigator', { value: { userAgent } })
+  })
+  await button(page, '去支付').click()
+  await tellPage(page, 'payCallback', { code: 0 })
+  await expect(page.getByText('不要重复发起支付')).toBeVisible()
+  expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'wx' }]])
+})
+
 test('a cancelled coupon is not offered for payment when its reload fails', async ({ page }) => {
   await page.goto('/cash-order-detail/FX20260001')
   await button(page, '取消订单').click()
