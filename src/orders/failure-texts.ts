@@ -1,8 +1,5 @@
-import { CallFailure } from '@/frame/server'
+import { CallFailure, isRefusal } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
-
-/** The server answered and said no. */
-export const isRefusal = ({ word }: CallFailure) => word === 'common'
 
 /** For `failure` of `useSubmit`: one text when the server refused, another when no answer came. */
 export const failureTexts = (refused: string, unanswered: string) => (failure: CallFailure) =>

@@ -1,6 +1,5 @@
-import { answerOf, CallFailure, httpClient, read, rowsOf } from '@/frame/server'
+import { answerOf, CallFailure, httpClient, isRefusal, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
-import { toast } from '@/frame/ui/toast'
 import { readListing, readListingDetail } from './listing'
 
 type Id = string | number
@@ -26,15 +25,6 @@ export const listSimilarUsedCars = (id: Id) => answerOf(get('getSimilar', { id }
 
 export const listShopUsedCars = (request: { shopId: Id; page: number; limit: number }) =>
   rowsOf(get('otherSourceList', request), readListing, listData)
-
-const isRefusal = (failure: unknown): failure is CallFailure =>
-  failure instanceof CallFailure && failure.word === 'common'
-
-/** For `catch`: toasts the server's reason for a refusal, and fails on. */
-export function tellRefusal(failure: unknown): never {
-  if (isRefusal(failure)) toast(failure.message)
-  throw failure
-}
 
 /** For `catch`: the market's empty states have one text for every refusal. */
 export function asNotFound(failure: unknown): never {

@@ -1,4 +1,4 @@
-import { CallFailure } from '../server'
+import { CallFailure, isRefusal } from '../server'
 import { toast } from '../ui/toast'
 
 /**
@@ -13,4 +13,10 @@ export async function optional<Value>(call: Promise<Value>, refusal?: string): P
     if (refusal && failure.code !== undefined) toast(failure.message || refusal)
     return undefined
   }
+}
+
+/** For `catch`: toasts the server's reason for a refusal. The call still rejects. */
+export function tellRefusal(failure: unknown): never {
+  if (isRefusal(failure) && failure.message) toast(failure.message)
+  throw failure
 }

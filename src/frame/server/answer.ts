@@ -17,6 +17,10 @@ export class CallFailure extends Error {
   }
 }
 
+/** The server answered and said no. */
+export const isRefusal = (failure: unknown): failure is CallFailure & { word: 'common' } =>
+  failure instanceof CallFailure && failure.word === 'common'
+
 /** The whole answer, for calls whose codes have meanings of their own. Rejects only when no answer came. */
 export async function envelopeOf(call: Promise<Response>) {
   const { data } = await call.catch((failed: Response) => {

@@ -1,8 +1,7 @@
 import { ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { useCountdown, useDetail } from '@/frame/page'
-import { toastingRefusal } from '../refusal'
+import { tellRefusal, useCountdown, useDetail } from '@/frame/page'
 import { fetchActivityGoods, type ActivityGoods } from './api'
 import { phaseOf, type SalePhase } from './sale'
 
@@ -24,7 +23,7 @@ export function useActivityGoods() {
   const sharedGroup = (mode === 'shared' && queryText(query.groupId)) || undefined
 
   const detail = useDetail(async () => {
-    const loaded = await toastingRefusal(fetchActivityGoods(goodsId, activityGoodsId, sharedGroup))
+    const loaded = await fetchActivityGoods(goodsId, activityGoodsId, sharedGroup).catch(tellRefusal)
     return loaded && phaseOf(loaded, Date.now()) === 'ended' ? soldOut(loaded) : loaded
   })
 

@@ -1,10 +1,10 @@
 import { shallowRef, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { useDetail, usePageHead } from '@/frame/page'
+import { tellRefusal, useDetail, usePageHead } from '@/frame/page'
 import { emptinessOf } from '@/frame/page/emptiness'
+import { isRefusal } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
-import { isRefusal, toastingRefusal } from '../refusal'
 import type { GoodsDetail } from './api'
 
 /**
@@ -16,7 +16,7 @@ export function useGoodsDetail<Goods extends GoodsDetail, Variants>(
   fetchVariants?: (id: string, goods: Goods) => Promise<Variants>,
 ) {
   const id = queryText(useRoute().query.id)
-  const detail = useDetail(async () => (id ? toastingRefusal(fetchGoods(id)) : void toast('暂无商品')))
+  const detail = useDetail(async () => (id ? fetchGoods(id).catch(tellRefusal) : void toast('暂无商品')))
   const variants = shallowRef<Variants>()
 
   watch(detail.content, async goods => {
