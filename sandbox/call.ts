@@ -37,7 +37,8 @@ export interface Example {
   shows: string
   /** Without it: a browser. */
   as?: 'android' | 'ios' | 'wechat' | 'mini'
-  loggedIn?: true
+  /** As the rider 1001, or as the creator 1002. */
+  loggedIn?: true | 'creator'
 }
 
 /** An answer that is sent as it is. */

@@ -26,6 +26,8 @@ const tables: Table[] = [
       'used market': () => firstView('/used-home', '我要卖车'),
       'used vehicle': () => firstView('/used-car-detail/5001', '购入价'),
       'goods detail': () => firstView('/mall/detail?id=30002', '到手价'),
+      search: () => firstView('/search', '热门标签'),
+      'user home': () => firstView('/home-page?id=3011', '老周说车'),
       'campaign not found': () => firstView('/zt/404', '活动可能已失效'),
       'venue of 200 pictures': () => firstView(mainVenue, '打开App逛会场'),
     },

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test'
 import type { Example } from '../sandbox/call.ts'
-import { riderSession } from '../sandbox/visit.ts'
+import { sessionOf } from '../sandbox/visit.ts'
 
 /** How long a page may take to come to rest, and how long it must have asked for nothing by then. */
 const patience = 30_000
@@ -54,7 +54,7 @@ export async function openExample(page: Page, { address, as, loggedIn }: Example
       sessionStorage.setItem('stand-in', surroundings)
       Object.assign(localStorage, session)
     },
-    { surroundings: as ?? 'browser', session: loggedIn ? riderSession : {} },
+    { surroundings: as ?? 'browser', session: loggedIn ? sessionOf(loggedIn) : {} },
   )
   await page.goto(address)
 

@@ -2,7 +2,7 @@ import { element } from '../host/element'
 import { part } from '../host/shell/view'
 import type { Surroundings } from '../host/surroundings'
 import type { ListedExample } from '../registry'
-import { riderSession } from '../visit'
+import { sessionOf } from '../visit'
 
 const surroundings: Record<Surroundings, string> = {
   browser: '浏览器',
@@ -18,7 +18,7 @@ const login = part<HTMLSelectElement>('select')
 function setLogin({ loggedIn }: ListedExample) {
   const isIn = login.value ? login.value === 'in' : loggedIn
   sessionStorage.removeItem('myCache')
-  for (const [key, value] of Object.entries(riderSession)) {
+  for (const [key, value] of Object.entries(sessionOf(loggedIn))) {
     if (isIn) localStorage.setItem(key, value)
     else localStorage.removeItem(key)
   }

@@ -2,7 +2,10 @@ import { refuse, type Area, type Example } from '../../call.ts'
 import { otherRiders, riderOf } from '../../data/riders.ts'
 
 /** Circles 81 and 82 (new, without members) have a preview. Guide 1 exists, guide 2 is withdrawn. */
-const circles: Record<string, { name: string; uid: number; members: number; hoopAge: string; description?: string }> = {
+export const circles: Record<
+  string,
+  { name: string; uid: number; members: number; hoopAge: string; description?: string }
+> = {
   81: {
     name: '成都骑士圈',
     uid: 1001,

@@ -80,6 +80,10 @@ function momentsOf(call: Call, topicId: number): Moment[] {
   return [...posted(call).filter(({ id }) => topicOf(id) === topicId), ...first]
 }
 
+/** The topics as other areas list them. */
+export const shortTopics = (call: Call) =>
+  titles.map((title, index) => ({ id: firstId + index, title, isFollowed: followed(call).has(firstId + index) }))
+
 export const momentsUnder = (call: Call, title: string) => momentsOf(call, firstId + titles.indexOf(title))
 
 export const sharedCalls: Area = {

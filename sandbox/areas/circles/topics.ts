@@ -3,7 +3,7 @@ import { asAuthor, otherRiders, riderAt } from '../../data/riders.ts'
 import { pictures } from './moments.ts'
 
 /** Topics 321 (every kind of markup), 322 (no viewpoint yet), 323 and 324; 329 is closed. */
-const topics = [
+export const topics = [
   {
     id: 321,
     name: '你骑过最难忘的一条路是哪条？',

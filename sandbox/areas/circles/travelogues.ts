@@ -12,7 +12,7 @@ const img = (name: string) => `[img]${picture(name).imgOrgUrl}[/img]`
 
 type Leg = [routeTitle: string, location: string, content: string]
 
-const travelogues: { id: number; title: string; uid: number; legs: Leg[] }[] = [
+export const travelogues: { id: number; title: string; uid: number; legs: Leg[] }[] = [
   {
     id: 701,
     title: '四天环青海湖，把夏天骑成了秋天',

@@ -19,7 +19,18 @@ const running = [
 ]
 
 /** Client pages with adverts, and how many positions each has. */
-const positions: Record<string, number> = { 160: 2, 180: 3, 201: 1, 241: 2, 246: 1, 247: 3, 248: 1, 249: 3, 258: 2 }
+const positions: Record<string, number> = {
+  160: 2,
+  180: 3,
+  201: 1,
+  239: 2,
+  241: 2,
+  246: 1,
+  247: 3,
+  248: 1,
+  249: 3,
+  258: 2,
+}
 
 const positionMap = Object.fromEntries(
   Object.entries(positions).map(([clientPage, count]) => {

@@ -19,9 +19,10 @@ export const communityOperations = {
     send('goToComment', moment),
   /** Keeps the host's copy of a short topic in step. */
   informationData: (topic: { type: 'data' | 'updata'; data: object }) => send('informationData', topic),
-  jumpToReleaseStory: (activity?: { actId: Id; actName: string }) =>
+  jumpToReleaseStory: (activity?: { actId: Id; actName?: string }) =>
     activity ? send('jumpToReleaseStory', activity) : send('jumpToReleaseStory'),
-  jumpToReleaseVideo: (activity: { actId: Id; actName: string }) => send('jumpToReleaseVideo', activity),
+  jumpToReleaseVideo: (activity?: { actId: Id; actName: string }) =>
+    activity ? send('jumpToReleaseVideo', activity) : send('jumpToReleaseVideo'),
   /** The host calls `handleUGCRefreshPageEvent` once the post is out. */
   jumpToReleaseStoryUgc: (post: {
     ugcType: 0 | 1 | 2

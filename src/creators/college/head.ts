@@ -1,0 +1,21 @@
+import { onMounted } from 'vue'
+import type { ShareData } from '@/frame/host'
+import { usePageHead } from '@/frame/page'
+import { webOrigin } from '@/frame/server'
+import { sitePicture } from '@/frame/ui/site-pictures'
+
+export const collegeShare = (pageId: string, reality_type: string): ShareData => ({
+  show: true,
+  image: new URL(sitePicture('2019/7/veve-school.jpg'), webOrigin).href,
+  title: 'Velorn-机器人学院',
+  desc: '机器人大佬带你玩转新手上路、玩车技巧、玩转赛道',
+  eventId: 'S_00000000000116',
+  pageId,
+  reality_type,
+})
+
+/** Both entrances to the college have one title in the host and another in the document. */
+export function useEntranceHead(head: { event?: string; share?: ShareData } = {}) {
+  usePageHead({ title: '机器人机百科', ...head })
+  onMounted(() => (document.title = '机器人百科'))
+}

@@ -1,0 +1,83 @@
+import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
+import { isSet, listData } from '../answers'
+
+const sumOf = (amounts: unknown, names: string[]) =>
+  names.reduce((sum, name) => sum + read.cents(read.record(amounts)[name]), 0)
+
+/** Amounts in cents. */
+export const fetchSettlementBaseInfo = () =>
+  answerOf(httpClient.post('/uic/user/income/settlementCenterBaseInfo', {}), payload => {
+    const from = read.record(payload)
+    return {
+      settled: sumOf(from.settledAmount, ['essayAmount', 'pgcAmount', 'actEssayBonus']),
+      unsettled: sumOf(from.unsettledAmount, ['essayAmount', 'pgcAmount']),
+      withdrawable: read.cents(from.withdrawAmount),
+      withdrawn: read.cents(from.allWithdrawAmount),
+    }
+  })
+
+export function readEssayIncome(raw: unknown) {
+  const from = read.record(raw)
+  const figure = (name: string) => read.text(from[name]) || '0'
+  return {
+    essayId: read.asSent(from.essayId),
+    subject: read.text(from.subject),
+    title: read.text(from.title),
+    coverImg: read.text(from.coverImg),
+    essayType: read.text(from.essayType),
+    publishTime: read.text(from.publishTime),
+    hasStatusLine: !isSet(from.actIncomeStatus) || read.number(from.actType, 1) < 1,
+    isQualified: isSet(from.reachStatus),
+    isPrime: isSet(from.prime),
+    lowPrimeDesc: read.text(from.lowPrimeDesc),
+    effectiveRead: read.number(from.effectiveRead),
+    isSuspectedAi: read.flag(from.aiFlag),
+    incomeFactor: figure('incomeFactor'),
+    tagFactor: figure('tagFactor'),
+    creatorLevelFactor: figure('creatorLevelFactor'),
+    replyEssayFactor: figure('replyEssayFactor'),
+    amount: figure('amount'),
+    /** Cents */
+    bonus: read.cents(from.bonus),
+    activityEssayStatus: read.text(from.activityEssayStatus),
+    isInvited: read.flag(from.type),
+    hasMinimum: read.flag(from.minimumStatus),
+    awaitsActivityIncome: read.text(from.calStatus) === '0' && read.flag(from.actIncomeStatus),
+  }
+}
+
+export type EssayIncomeItem = ReturnType<typeof readEssayIncome>
+
+export async function fetchEssayIncomeList(
+  filter: { publishBeginTime: string; publishEndTime: string; reachStatus: string },
+  page: number,
+) {
+  const request = { ...filter, activeStatus: 1, limit: 10, page }
+  const { rows, haveNextPage } = await rowsOf(
+    httpClient.post('/uic/user/income/essayIncomeList', request),
+    readEssayIncome,
+    listData,
+  )
+  return { rows, haveNextPage: Boolean(haveNextPage) }
+}
+
+export function readEssayData(raw?: unknown) {
+  const from = read.record(raw)
+  const figure = (name: string) => read.text(from[name]) || '0'
+  return {
+    baseScore: figure('baseScore'),
+    realViewNum: figure('realViewNum'),
+    essayIncome: figure('essayIncome'),
+    ctr: figure('ctr'),
+    /** Seconds */
+    readDur: read.number(from.readDur),
+    readPercent: figure('readPercent'),
+    replyCnt: figure('replyCnt'),
+    praiseCnt: figure('praiseCnt'),
+    shareCnt: figure('shareCnt'),
+    favCnt: figure('favCnt'),
+  }
+}
+
+export const fetchEssayData = (essayId?: string) =>
+  answerOf(httpClient.get('/uic/user/income/getEssayData', { params: { essayId } }), readEssayData)
