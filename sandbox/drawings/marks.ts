@@ -42,7 +42,7 @@ const badges: Record<string, [colour: string, sign: string]> = {
   zimeiti: ['#0b7f93', 'M16 12l13 8-13 8z'],
   meiti: ['#173a73', 'M11 17h6l10-6v18l-10-6h-6z'],
 }
-Object.assign(badges, { daren_30: badges.creator, nvmotou: badges[8] })
+Object.assign(badges, { daren: badges.creator, nvmotou: badges[8] })
 
 /** What stands after the names of certified riders. */
 export function badgePicture(name: string) {

@@ -1,6 +1,7 @@
-import { page, type Area, type Call, type Example } from '../../call.ts'
+import { file, page, type Area, type Call, type Example } from '../../call.ts'
 import { asAuthor, riderOf } from '../../data/riders.ts'
 import { modelRow, models } from '../../data/vehicles.ts'
+import { paragraph, picture } from '../../offline-articles.ts'
 import { momentDetail, opened, pictures } from '../circles/moments.ts'
 import { circles } from '../circles/previews.ts'
 import { shops } from '../vehicles/dealers.ts'
@@ -52,12 +53,26 @@ function contentsOf(uid: number, kind: number) {
 
 export const articlesOf = (uid: number) => contentsOf(uid, 2)
 
+function contentWith(id: string) {
+  const [, kind, uid] = /^7([126])(\d{4})\d{3}$/.exec(id) ?? []
+  return uid ? contentsOf(Number(uid), Number(kind)).find(item => item.id === Number(id)) : undefined
+}
+
 function ownContent(call: Call) {
-  const [, kind, uid] = /^7([126])(\d{4})\d{3}$/.exec(call.query.id) ?? []
-  if (!uid) return undefined
-  return opened(
-    call,
-    contentsOf(Number(uid), Number(kind)).map(item => ({ ...item, title: kind === '1' ? '' : item.subject })),
+  const item = contentWith(call.query.id)
+  if (item?.type !== 'essay_detail') return item && opened(call, [item])
+  return opened(call, [{ ...item, title: item.subject, webHtmlDownloadUrl: `/resource/article/${item.id}.html` }])
+}
+
+function ownArticle({ params }: Call) {
+  const item = contentWith(params.file.replace('.html', ''))
+  return (
+    item &&
+    file(
+      [item.content, ...sayings.slice(0, 2)]
+        .map((words, place) => paragraph(words) + picture(`${item.id}-${place}`))
+        .join(''),
+    )
   )
 }
 
@@ -73,7 +88,7 @@ const achievements = [
   }),
 )
 
-export const sharedCalls: Area = { [momentDetail]: ownContent }
+export const sharedCalls: Area = { [momentDetail]: ownContent, 'GET resource/article/:file': ownArticle }
 
 export const calls: Area = {
   'GET web/fetchUserContents': call => pageOf(contentsOf(Number(call.query.autherid), Number(call.query.type)), call),

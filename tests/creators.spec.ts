@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test'
+import { sessionOf } from '../sandbox/visit.ts'
+import { expect, hostCalls, surround, test } from './world'
+
+async function openInApp(page: Page, address: string, who: true | 'creator' = true) {
+  await surround(page, 'android')
+  await page.addInitScript(session => void Object.assign(localStorage, session), sessionOf(who))
+  await page.goto(address)
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+
+async function searchFor(page: Page, query: string) {
+  await page.getByRole('searchbox').fill(query)
+  await page.getByRole('searchbox').press('Enter')
+}
+
+const scrollUntil = (page: Page, text: string) =>
+  expect(async () => {
+    await page.evaluate(() => {
+      window.scrollBy(0, -50)
+      window.scrollTo(0, document.body.scrollHeight)
+    })
+    await expect(page.getByText(text)).toBeAttached({ timeout: 600 })
+  }).toPass()
+
+test.describe('user home', () => {
+  test('a failed page is asked again, and none is skipped or repeated', async ({ page }) => {
+    await page.route(/fetchUserContents\?page=2/, route => route.abort(), { times: 1 })
+    await page.goto('/home-page?id=3011')
+    await scrollUntil(page, '没有更多内容了')
+    await expect(page.locator('.dated')).toHaveCount(45)
+    await tab(page, '车库').click()
+    await expect(page.locator('.vehicle-tiles button')).toHaveCount(2)
+    await tab(page, '店铺').click()
+    await expect(page.locator('.authorised')).toHaveCount(4)
+    await tab(page, '文章').click()
+    await page.locator('.work-row').first().click()
+    await expect(page).toHaveURL(/details-article\/723011100/)
+  })
+
+  test('a rider with nothing has three tabs, and can be followed and unfollowed', async ({ page }) => {
+    await openInApp(page, '/home-page?id=3020')
+    await expect(page.getByRole('tab')).toHaveText(['动态', '文章', '成就'])
+    await button(page, '关注').click()
+    await button(page, '已关注').click()
+    await button(page, '确定').click()
+    await expect(button(page, '关注')).toBeVisible()
+  })
+})
+
+test.describe('search', () => {
+  test('vehicles page to the end, and the query comes back after a vehicle', async ({ page }) => {
+    await page.goto('/search?type=car')
+    await searchFor(page, '行者')
+    await scrollUntil(page, '没有更多数据啦...')
+    await page.locator('.logo-row button').first().click()
+    await expect(page).toHaveURL(/vehicle-details/)
+    await page.goBack()
+    await expect(page.getByRole('searchbox')).toHaveValue('行者')
+  })
+
+  test('each tab shows its own kind, and a late answer is dropped', async ({ page }) => {
+    let release = () => {}
+    const released = new Promise<void>(resolve => (release = resolve))
+    await page.route(/key=Momo/, route => released.then(() => route.continue()))
+    await page.goto('/search?type=circle')
+    await searchFor(page, 'Momo')
+    await searchFor(page, '老周')
+    const late = page.waitForResponse(/key=Momo/)
+    release()
+    await late
+    await expect(page.getByText('没有找到相关内容')).toBeVisible()
+    await tab(page, '用户').click()
+    await expect(page.locator('.result:visible')).toHaveText([/老周不赶路/, /老周说车/])
+    await searchFor(page, '')
+    await expect(page.locator('.history .query')).toHaveText(['老周'])
+  })
+
+  test('a forum subscription survives a change of tabs', async ({ page }) => {
+    await openInApp(page, '/search?type=thread-forum')
+    await searchFor(page, '川')
+    await tab(page, '版块').click()
+    await button(page, '订阅').click()
+    await tab(page, '帖子').click()
+    await tab(page, '版块').click()
+    await expect(button(page, '已订阅')).toBeVisible()
+  })
+})
+
+test.describe('creator pages', () => {
+  test('a creator publishes for a task and finds the level in the equity centre', async ({ page }) => {
+    await openInApp(page, '/creative-center', 'creator')
+    await button(page, '去完成').first().click()
+    await page.getByRole('menuitem', { name: '发布文章' }).click()
+    expect(await hostCalls(page, 'jumpToReleaseStory')).toEqual([[{ actId: 62 }]])
+    await button(page, '权益中心').click()
+    await expect(page.getByText(/已开通收益数\s*3/)).toBeVisible()
+  })
+
+  test('other riders are kept from the income and from publishing for an activity', async ({ page }) => {
+    await openInApp(page, '/creative-center')
+    await button(page, '创作收益').click()
+    await expect(page.getByText('成为创作者后可开启')).toBeVisible()
+    await page.goto('/create-activity-details?id=71')
+    await button(page, '参与活动').click()
+    await button(page, '发布视频').click()
+    await button(page, '去认证').click()
+    await expect(page).toHaveURL(/zorbel-certification\?pageType=creator/)
+  })
+
+  test('a chosen range counts its last day whole', async ({ page }) => {
+    await openInApp(page, '/creative-income', 'creator')
+    await expect(page.getByText('132.50')).toBeVisible()
+    await page.getByRole('button', { name: /日 - / }).click()
+    const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').last()
+    await today.click()
+    await today.click()
+    const asked = page.waitForRequest(
+      request => /essayIncomeList/.test(request.url()) && request.postDataJSON().page === 1,
+    )
+    await button(page, '确认').click()
+    const { publishBeginTime, publishEndTime } = (await asked).postDataJSON()
+    expect(publishEndTime).toBe(publishBeginTime.replace('00:00:00', '23:59:59'))
+  })
+
+  test('a link in an activity goes to the host and leaves the page open', async ({ page }) => {
+    await openInApp(page, '/create-activity-details?id=71')
+    await page.getByRole('link', { name: '收益规则' }).click()
+    expect(await hostCalls(page, 'navigate')).toMatchObject([
+      [{ jumpUrl: expect.stringContaining('/creative-income-rules') }],
+    ])
+    await expect(page).toHaveURL(/create-activity-details/)
+  })
+
+  test('a notice from the address runs no script, and a broken one is empty', async ({ page }) => {
+    const notice = { noticeTitle: '通知', noticeContent: '正文<img src="/none" onerror="throw 1">' }
+    await page.goto(`/creative-notice-detail?detail=${encodeURIComponent(JSON.stringify(notice))}`)
+    await expect(page.getByText('正文')).toBeVisible()
+    await expect(page.locator('.rich-text [onerror]')).toHaveCount(0)
+    await page.goto('/creative-notice-detail?detail={broken')
+    await expect(page.getByText('暂无数据')).toBeVisible()
+  })
+})
+
+test('the tenth sub-module of a college module is chosen through the popup', async ({ page }) => {
+  await page.goto('/college/college-list/11')
+  await button(page, '更多').click()
+  const asked = page.waitForRequest(/fetchCollegeModuleEssays\?moduleId=1109/)
+  await button(page, '问答合集').click()
+  await asked
+  await expect(page.locator('.bar .chosen')).toHaveText('更多')
+})
