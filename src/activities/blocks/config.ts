@@ -1,6 +1,7 @@
 import { read } from '@/frame/server'
 import type { ActivityConfig } from '../api'
 import { readColours } from '../look'
+import { readShareData } from '../share-sections'
 
 const { record, list, text, flag } = read
 
@@ -60,7 +61,7 @@ const readForm = (block: read.Raw) => ({
 })
 
 /** Blocks of other types are skipped. "from" is how the operators' tool spells the form. */
-function readBlock(raw: unknown) {
+function readBlock(raw: unknown, endsAt: number) {
   const block = record(raw)
   const { type } = block
   switch (type) {
@@ -75,6 +76,7 @@ function readBlock(raw: unknown) {
     case 'countdown':
       return {
         type,
+        endsAt,
         colours: readColours(block.titleColor, block.BgColor),
         boxes: readColours(block.inputColor, block.inputBgColor),
         subtitleColor: text(block.subtitleColor),
@@ -86,14 +88,13 @@ export type SubjectBlock = NonNullable<ReturnType<typeof readBlock>>
 export type BlockOf<Type> = Extract<SubjectBlock, { type: Type }>
 export type BlockPicture = ReturnType<typeof readPicture>
 
-const readBlocks = (blocks: unknown) => list(blocks, readBlock).filter(block => block !== undefined)
-
 export function readBlockCampaign(file: ActivityConfig) {
-  const [info, circle, share] = [file.activeInfo, file.circleData, file.shareData].map(record)
+  const [info, circle] = [file.activeInfo, file.circleData].map(record)
+  const readBlocks = (blocks: unknown) =>
+    list(blocks, block => readBlock(block, read.time(info.endTime))).filter(block => block !== undefined)
   return {
     pageName: text(info.pageName),
     background: text(info.bgCorlor),
-    endsAt: read.time(info.endTime),
     // The file's names for the two lists read the other way round.
     beforeSignUp: readBlocks(file.signAfterData),
     afterSignUp: readBlocks(file.signBeforeData),
@@ -101,10 +102,6 @@ export function readBlockCampaign(file: ActivityConfig) {
       circle.circleId && circle.circleImgage && circle.circleStatus
         ? { id: read.asSent(circle.circleId), picture: text(circle.circleImgage) }
         : undefined,
-    share:
-      share.isOpen === false
-        ? undefined
-        : { title: text(share.shareTitle) || 'Velorn', image: text(share.shareImage), desc: text(share.shareDesc) },
-    bar: { text: text(share.shareButtonText), colours: readColours(share.shareButtonColor, share.shareButtonBg) },
+    share: readShareData(file.shareData),
   }
 }

@@ -1,7 +1,7 @@
 import { read } from '@/frame/server'
 import { sitePicture } from '@/frame/ui/site-pictures'
 import type { ActivityConfig } from '../api'
-import { readColours } from '../look'
+import { readFactoryShare } from '../share-sections'
 import { pickAtRandom, type LuckyCell } from './draw'
 import { ringCells, ringPositions } from './ring'
 
@@ -25,17 +25,13 @@ type Prize = ReturnType<typeof readPrize>
 
 export function readSweepstakes(file: ActivityConfig) {
   const { prizeList, prizeText } = read.record(file.prizeConfigInfo)
-  const share = read.record(file.shareConfigInfo)
+  const share = readFactoryShare(file.shareConfigInfo)
   return {
     title: read.text(read.record(file.factoryConfigInfo).activeName),
     prizes: read.list(prizeList, readPrize),
     rules: read.text(prizeText),
-    share: {
-      title: read.text(share.shareTitle) || 'Velorn',
-      desc: read.text(share.shareText),
-      image: read.text(share.shareimage),
-    },
-    bar: file.shareConfigInfo ? readColours(share.shareButtonColor, share.shareButtonBg) : undefined,
+    share: share.data,
+    bar: file.shareConfigInfo ? share.openApp.colours : undefined,
   }
 }
 

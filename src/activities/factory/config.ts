@@ -1,6 +1,7 @@
 import { read } from '@/frame/server'
 import type { ActivityConfig } from '../api'
 import { readColours } from '../look'
+import { readFactoryShare } from '../share-sections'
 
 const { record, list, text } = read
 
@@ -39,7 +40,8 @@ function dealPosition(file: ActivityConfig) {
 }
 
 export function readFactoryCampaign(file: ActivityConfig) {
-  const [info, signUp, share] = [file.factoryConfigInfo, file.signUpConfigInfo, file.shareConfigInfo].map(record)
+  const [info, signUp] = [file.factoryConfigInfo, file.signUpConfigInfo].map(record)
+  const share = readFactoryShare(file.shareConfigInfo)
   return {
     pageName: text(info.pageName) || text(info.activeName),
     background: text(info.bgColor),
@@ -56,8 +58,8 @@ export function readFactoryCampaign(file: ActivityConfig) {
       },
       hasPrizes: list(record(file.prizeConfigInfo).prizeList, record).length > 0,
     },
-    share: { title: text(share.shareTitle) || 'Velorn', image: text(share.shareimage), desc: text(share.shareText) },
-    barColours: readColours(share.shareButtonColor, share.shareButtonBg),
+    share: share.data,
+    barColours: share.openApp.colours,
   }
 }
 

@@ -100,7 +100,12 @@ function readSignUp(flat: read.Raw) {
 }
 
 const readNews = (news: read.Raw) => ({
-  ...texts(news, 'titleBg', 'bgColor', 'lineColor', 'titleColor', 'detailColor', 'buttonText'),
+  ...texts(news, 'titleBg', 'bgColor', 'buttonText'),
+  colours: {
+    title: text(news.titleColor) || '#333333',
+    views: text(news.detailColor) || '#999999',
+    line: text(news.lineColor) || '#f2f2f2',
+  },
   button: readColours(news.buttonTextColor, news.buttonBgColor),
   ids: list(news.newsidList, entry => text(record(entry).id)).filter(Boolean),
   defaultSize: read.number(news.defaultSize, Infinity),

@@ -1,8 +1,8 @@
 import { read } from '@/frame/server'
 import type { ActivityConfig } from '../api'
 import { readColours } from '../look'
+import { readShareSection } from '../share-sections'
 import { readBlocks } from '../venues/block'
-import { readShareSection } from '../venues/share'
 import { displayBlockKinds } from '../venues/shared/kinds'
 
 /** The colours that a page has where its configuration names none. */

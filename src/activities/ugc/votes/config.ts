@@ -1,6 +1,6 @@
 import { read } from '@/frame/server'
 import type { ActivityConfig } from '../../api'
-import { readShareSection } from '../../venues/share'
+import { readShareSection } from '../../share-sections'
 
 const [orange, white, black] = ['#ff5924', '#ffffff', '#000000']
 

@@ -1,7 +1,7 @@
 import { read } from '@/frame/server'
 import type { ActivityConfig } from '../../api'
+import { readShareData } from '../../share-sections'
 import { blockKind, readBlocks } from '../block'
-import { readShareSection } from '../share'
 import {
   readArticles,
   readBanner,
@@ -31,11 +31,10 @@ const kinds = {
 
 export function readMainVenue(file: ActivityConfig) {
   const { pageName, bgCorlor } = read.record(file.activeInfo)
-  const share = read.record(file.shareData)
   return {
     title: read.text(pageName),
     background: read.text(bgCorlor),
     blocks: readBlocks(file.configData, kinds),
-    share: { ...readShareSection(share), isOpen: share.isOpen !== false },
+    share: readShareData(file.shareData),
   }
 }

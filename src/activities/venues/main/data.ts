@@ -27,9 +27,12 @@ export const readArticles = (raw: read.Raw) => ({
   count: read.number(raw.listNum, Infinity),
   order: read.text(raw.listOrder),
   link: read.text(raw.linkUrl),
-  list: readColours(raw.titleColor || '#fff', raw.bgColor || '#000'),
-  lineColour: read.text(raw.lineColor) || '#666',
-  detailColour: read.text(raw.detailColor) || '#ccc',
+  background: read.text(raw.bgColor) || '#000',
+  colours: {
+    title: read.text(raw.titleColor) || '#fff',
+    views: read.text(raw.detailColor) || '#ccc',
+    line: read.text(raw.lineColor) || '#666',
+  },
   moreText: read.text(raw.buttonText) || '查看更多',
   button: readColours(raw.buttonTextColor || '#fff', raw.buttonBgColor || '#999'),
 })
