@@ -86,6 +86,22 @@ test('recommended riders keep their own lines and can be followed; a post reload
   expect((await hostCalls(page, 'newCircle'))[0][0]).toMatchObject({ name: '川西小环线', activityName: '川西骑行节' })
 })
 
+test('a comment written in the layer leads back to the reloaded subject', async ({ page }) => {
+  await inApp(page)
+  await page.goto(`${subject}2901`)
+  await expect(button(page, '规则')).toBeVisible()
+  await page.evaluate(() => {
+    localStorage.setItem('commentInformationData', '{"id":301}')
+    location.hash = 'circle'
+  })
+  await field(page, '请填写评论内容').fill('明年还来')
+  const reload = page.waitForRequest(/activity_config_2901/)
+  await button(page, '提交').tap()
+  await reload
+  await expect(button(page, '规则')).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('reviewedData'))).toBeNull()
+})
+
 test('a person signs up for a subject: another number needs a code, and the group code follows', async ({ page }) => {
   await inApp(page)
   const sent = sentTo(page, 'user/sign/up/v2')
@@ -123,7 +139,10 @@ test('a club needs a free name, and its form is still there after a reload', asy
   await chooseLodging(page)
   await field(page, '请输入名称').fill('追风车队')
   await tap(page, '报名', '俱乐部名称已存在，请重新输入')
+  await page.route(/checkName/, route => route.abort(), { times: 1 })
   await field(page, '请输入名称').fill('逐日车队')
+  await field(page, '请输入名称').blur()
+  await told(page, '网络连接失败，请稍后再试')
   await tap(page, '报名', '报名成功！')
 })
 
@@ -158,6 +177,17 @@ test('the block form outlasts the privacy page, signs up and shows the masked nu
   await page.goto(`${blocks}2971`)
   await expect(page.getByText('138****2222')).toBeVisible()
   await expect(page.getByText('1287')).toBeVisible()
+})
+
+test('the floating sign-up button gives way to the keyboard', async ({ page }) => {
+  await inApp(page)
+  await page.goto(`${blocks}2972`)
+  const floating = page.locator('.floating .button')
+  await expect(floating).toBeVisible()
+  await page.setViewportSize({ width: 375, height: 500 })
+  await expect(floating).toHaveCount(0)
+  await page.setViewportSize({ width: 375, height: 812 })
+  await expect(floating).toBeVisible()
 })
 
 test('a sign-up from a live stream tells the host, also after a login on the page', async ({ page }) => {
@@ -213,7 +243,10 @@ test('a known number needs no code, and a campaign with prizes leads to the draw
 
 test('the reserve price is asked for once, for Beijing without a location, and not without shops', async ({ page }) => {
   await inApp(page)
-  await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'refused'))
+  await page.addInitScript(() => {
+    sessionStorage.setItem('stand-in-location', 'refused')
+    sessionStorage.seoPrice ??= '{broken'
+  })
   const sent = sentTo(page, 'special/query/price')
   await page.goto('/zt/2018/12/defining-templates-price')
   await field(page, '请输入姓名').fill('林晓')

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 async function openInApp(page: Page, address: string) {
@@ -26,6 +27,19 @@ test.describe('main venue', () => {
     expect(await lastCall(page, 'navigate')).toContain('garage/1010')
     await button(page, '查看更多').click()
     expect(await lastCall(page, 'navigate')).toContain('/zt/2018/12/defining-templates?activityId=2961')
+  })
+
+  test('is loaded anew by a pull at its top', async ({ page, context }) => {
+    await openInApp(page, venue)
+    await expect(blocks(page)).toHaveCount(30)
+    const reload = page.waitForRequest(/getInfoForList/)
+    const screen = await context.newCDPSession(page)
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 180, y: 150 }] })
+    for (const y of [180, 240, 300]) {
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 180, y }] })
+    }
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await reload
   })
 
   test('shows every block when the prices fail, and shares once for two taps', async ({ page }) => {
@@ -69,7 +83,7 @@ test.describe('UGC activity', () => {
     await expect(tiles(page).first()).toContainText('第1名')
   })
 
-  test('joining opens the composer, and a published post reloads the lists', async ({ page }) => {
+  test('joining opens the composer, and a published post shows in both lists', async ({ page }) => {
     await openInApp(page, `${activity}3213`)
     await expect(page.locator('.days-left')).toContainText('最后一天')
     await button(page, '立即参与').click()
@@ -77,9 +91,10 @@ test.describe('UGC activity', () => {
     expect(await hostCalls(page, 'jumpToReleaseStoryUgc')).toEqual([
       [{ ugcType: 0, act: { actId: '3213', title: '最美骑行路' }, hoopArr: [81], type: '1' }],
     ])
-    const reloads = [/myEssayList/, /ugcEssayList/].map(call => page.waitForRequest(call))
     await answerHost(page, '发布')
-    await Promise.all(reloads)
+    await expect(page.locator('.my-submission')).toContainText('刚骑完，来交作业')
+    await expect(page.getByRole('tab', { name: '全部投稿(46)' })).toBeVisible()
+    await expect(button(page, '立即参与')).toHaveCount(0)
   })
 
   test('without the server time the blocks show and no days are told', async ({ page }) => {
@@ -193,6 +208,29 @@ test.describe('security quiz', () => {
     expect(await hostCalls(page, 'navigateBack')).toHaveLength(1)
   })
 
+  test('a quiz without questions has no buttons, and a broken result reads as none', async ({ page }) => {
+    await page.route(/fetchQuizQuestions/, route => route.fulfill({ json: { code: 0, data: [] } }))
+    await answer(page, [])
+    await expect(page.getByText('暂无数据')).toBeVisible()
+    await expect(page.getByRole('button', { name: /下一题|提交/ })).toHaveCount(0)
+
+    await page.evaluate(() => sessionStorage.setItem('securityActivity', '{'))
+    await page.goto('/zt/2022/9/security-activity-subject-error')
+    await expect(button(page, '返回首页')).toBeVisible()
+  })
+
+  test('a failed page of winners is asked again', async ({ page }) => {
+    const asked = watchRequests(page, 'fetchQuizWinners')
+    await page.goto('/zt/2022/9/security-activity-luck-draw?openId=rider')
+    const rows = page.locator('.wins .row')
+    await expect(rows).toHaveCount(20)
+    await page.route(/fetchQuizWinners/, route => route.abort(), { times: 1 })
+    await rows.last().scrollIntoViewIfNeeded()
+    await page.locator('.wins').getByRole('button').dispatchEvent('click')
+    await expect(rows.nth(20)).toBeAttached()
+    expect(asked.slice(0, 3)).toMatchObject(['1', '2', '2'].map(page => ({ query: { page } })))
+  })
+
   test('a refused quiz returns to the mini program', async ({ page }) => {
     await answer(page, [], 'spent')
     await expect(toast(page)).toHaveText('今日答题次数已用完')
@@ -205,10 +243,10 @@ test.describe('votes', () => {
     await openInApp(page, '/vote-page/61')
     for (const option of [2, 0, 1]) await page.getByRole('checkbox').nth(option).click()
     await expect(toast(page)).toHaveText('最多选2票，不要太贪心哦！')
-    const request = page.waitForRequest(/submitVote/)
-    await button(page, '选好了，提交！').click()
-    expect((await request).postDataJSON()).toMatchObject({ voteId: '61', voteItems: '3,1' })
+    const sent = watchRequests(page, 'submitVote')
+    await button(page, '选好了，提交！').evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
     await expect(page).toHaveURL(/vote-result\/61/)
+    expect(sent).toMatchObject([{ body: { voteId: '61', voteItems: '3,1' } }])
     await page.goto('/vote-page/61')
     await expect(toast(page)).toHaveText('您已投过票，即将跳转投票结果页面')
     await expect(page).toHaveURL(/vote-result\/61/)
@@ -242,6 +280,15 @@ test('the pictures of a ride are handed in once all three sets have one', async 
     await tellPage(page, 'getOSPhotosWithCountRelease', { image: [picture] })
     await expect(set.locator('img')).toHaveCount(1)
   }
+
+  const finishUpload = await holdAnswers(page, '**/api/**')
+  const lastSet = page.locator('.form-row').nth(3)
+  await lastSet.getByRole('button').last().dispatchEvent('click')
+  await tellPage(page, 'getOSPhotosWithCountRelease', { image: [picture] })
+  await button(page, '提交').dispatchEvent('click')
+  await expect(page.getByText('图片上传中，请稍候')).toBeVisible()
+  finishUpload()
+  await expect(lastSet.locator('img')).toHaveCount(2)
   await button(page, '提交').dispatchEvent('click')
   await expect(toast(page)).toHaveText('提交成功，请耐心等待审核结果！')
   await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)

@@ -28,7 +28,6 @@ async function publish(title: string, path: string, post: object) {
   return isPublished
 }
 
-const published = { 发布: 'ok', 取消: undefined }
 const pickable = models
   .slice(0, 3)
   .map(({ goodId, goodName, brand: { brandName } }) => [goodName, { brandName, goodName, goodId }])
@@ -75,7 +74,10 @@ const catalogue = {
     const comment = { relatedId: id, replyId: realityid, content: '好看！下次一起骑。' }
     if (await publish('发表评论', 'web/postComment', comment)) tell('updataCircleRelease', { id })
   },
-  jumpToReleaseStoryUgc: () => askAndTell('handleUGCRefreshPageEvent', '发布作品', published),
+  async jumpToReleaseStoryUgc(_, { act, type }: { act: { actId: string }; type: string }) {
+    const submission = { activityId: act.actId, type }
+    if (await publish('发布作品', 'app/submitToActivity', submission)) tell('handleUGCRefreshPageEvent', 'ok')
+  },
   vehicleCertification: () =>
     askAndTell('vehicleCertificationRelease', '选择车型', { ...Object.fromEntries(pickable), 取消: undefined }),
   requestAdvideo: () =>

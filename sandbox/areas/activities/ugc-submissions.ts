@@ -40,6 +40,7 @@ const own: Partial<Record<string, [index: number, review?: object][]>> = {
   3222: [[4]],
 }
 
+const postedOf = remember((): ((typeof submissions)[number] & { activityId: string })[] => [])
 const votesOf = remember(() => new Map<string, number>())
 const receiversOf = remember(() => new Map<string, object>())
 
@@ -47,7 +48,8 @@ const receiversOf = remember(() => new Map<string, object>())
 function submissionsOf(call: Call) {
   const { activityId } = call.query
   const reader = readerOf(call)
-  const counted = submissions.map((submission, index) => {
+  const posted = postedOf(call).filter(submission => submission.activityId === activityId)
+  const counted = [...submissions, ...posted].map((submission, index) => {
     const [mine, review] = own[activityId]?.find(([place]) => place === index) ?? []
     const given = votesOf(call).get(`${activityId}/${submission.id}`) ?? 0
     const { praise, praisecnt } = likedBy(call, submission.id, submission.votes)
@@ -75,6 +77,23 @@ function submissionsOf(call: Call) {
 const single = (call: Call) => ({ listData: submissionsOf(call).filter(({ id }) => String(id) === call.query.essayId) })
 
 export const calls: Area = {
+  /** What the stand-in host's composer sends. The submission passes both reviews at once. */
+  'POST app/submitToActivity'(call) {
+    const reader = readerOf(call)
+    if (!reader) return refuse(401, '请先登录')
+    postedOf(call).push({
+      ...submissions[0],
+      ...asAuthor(riderOf(reader.uid)),
+      activityId: String(call.body.activityId),
+      id: 32_101 + postedOf(call).length,
+      type: call.body.type === '1' ? 'video_detail' : 'moment_detail',
+      content: '刚骑完，来交作业',
+      imageInfo: pictures('first-ride'),
+      votes: 0,
+      viewCnt: 0,
+    })
+    return null
+  },
   'GET forum/ugcActivity/ugcEssayFlag'(call) {
     const isOver = ended.includes(call.query.activityId)
     return { status: isOver ? 3 : 2, all: true, my: Boolean(readerOf(call)), join: isOver }
@@ -124,6 +143,6 @@ export const sharedCalls: Area = {
   [momentDetail]: call =>
     opened(
       call,
-      submissions.map(submission => ({ ...submission, img: submission.imageInfo })),
+      [...submissions, ...postedOf(call)].map(submission => ({ ...submission, img: submission.imageInfo })),
     ),
 }

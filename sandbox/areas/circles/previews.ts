@@ -1,7 +1,7 @@
 import { refuse, type Area, type Example } from '../../call.ts'
 import { otherRiders, riderOf } from '../../data/riders.ts'
 
-/** Circles 81 and 82 (new, without members) have a preview. Guide 1 exists, guide 2 is withdrawn. */
+/** Circles 81 to 85 (82 is new, without members) have a preview. Guide 1 exists, guide 2 is withdrawn. */
 export const circles: Record<
   string,
   { name: string; uid: number; members: number; hoopAge: string; description?: string }
@@ -14,6 +14,9 @@ export const circles: Record<
     description: '住在成都的、路过成都的骑士，都在这里。\n路况、住宿、修车点，每天有人更新。\n请勿发布广告和拼车信息。',
   },
   82: { name: '新手上路', uid: 3005, members: 0, hoopAge: '1天' },
+  83: { name: '周末跑山', uid: 3002, members: 9420, hoopAge: '3年' },
+  84: { name: '踏板通勤', uid: 3003, members: 6180, hoopAge: '2年' },
+  85: { name: '复古慢骑', uid: 3004, members: 2750, hoopAge: '1年' },
 }
 
 const guide = {
