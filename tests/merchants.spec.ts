@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
+import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
@@ -46,6 +47,7 @@ test.describe('correction', () => {
   const address = (page: Page) => page.getByRole('button', { name: /龙阳路120号/ })
 
   test('a position is searched, dragged, edited and sent', async ({ page }) => {
+    const events = await watchEvents(page)
     await open(page, shop)
     await expect(address(page)).toBeVisible()
     await tapAndHear(page, '提交', '您并未对内容进行任何更改')
@@ -68,6 +70,7 @@ test.describe('correction', () => {
     await street.fill('文三路8号')
     await button(page, '完成').tap()
     await expect(page).not.toHaveURL(/showMap/)
+    expect(await page.evaluate(() => history.state.forward)).toContain('showMap')
 
     expect(await sentBy(page, '提交', /submitShopCorrection/)).toEqual({
       uid: 1001,
@@ -84,14 +87,48 @@ test.describe('correction', () => {
     })
     await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
     expect(await page.evaluate(() => sessionStorage.getItem('businessErrorData'))).toBeNull()
+    await expect
+      .poll(() => ['P_40241', 'A_40241001249', 'A_40241001250', 'A_40241001251'].map(id => events(id).length))
+      .toEqual([1, 1, 2, 1])
   })
 
-  test("another shop's draft is ignored, and a map without a point keeps the address", async ({ page }) => {
-    await keep(page, { businessErrorData: { draftOwner: '8002', shopLocation: '别处' } })
+  test('a late first position and a late address leave the chosen place alone', async ({ page }) => {
+    await open(page, `${shop}#$showMap`, 'mini')
+    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
+    await button(page, '完成').tap()
+    // From here on WeChat and the next address lookup answer only when the test says so.
+    await page.evaluate(`{
+      window.late = []
+      wx.getLocation = ({ success }) => late.push(() => success({}))
+      const { prototype } = BMapGL.Geocoder
+      const { getLocation } = prototype
+      prototype.getLocation = (...values) => {
+        prototype.getLocation = getLocation
+        late.push(() => getLocation(...values))
+      }
+    }`)
+    await page.getByRole('button', { name: /人民路/ }).tap()
+    for (const city of ['南京', '杭州']) {
+      await field(page, '请输入').fill(city)
+      await button(page, '搜索').tap()
+      await button(page, `${city}（东门）`).tap()
+    }
+    await expect(page.getByText('浙江省杭州市上城区')).toBeVisible()
+    await page.waitForFunction('late.length === 2')
+    await page.evaluate('late.forEach(answer => answer()), new Promise(done => setTimeout(done, 400))')
+    await button(page, '完成').tap()
+    await expect(page.getByRole('button', { name: /浙江省杭州市/ })).toBeVisible()
+  })
+
+  test("another shop's draft and duplicates are ignored, and a map without a point keeps the address", async ({ page }) => {
+    await keep(page, { businessErrorData: { draftOwner: '8002', shopLocation: '别处' }, distributorDetail: { shopId: '8002' }, businessSearchList: [{ id: 8003 }] })
     await open(page, shop, 'android', 'refused')
     await address(page).tap()
     await button(page, '完成').tap()
     await expect(address(page)).toBeVisible()
+    await page.getByRole('tab', { name: '营业状态错误或重复' }).tap()
+    await page.getByRole('radio', { name: '与其他商铺重复' }).tap()
+    await tapAndHear(page, '提交', '请选择重复商铺')
   })
 
   test('new numbers and the wrong one are sent, and a refusal is told', async ({ page }) => {
@@ -169,6 +206,7 @@ test.describe('settlement', () => {
   test("a vehicle merchant needs a code only for another number than the account's, and hears of a lost connection", async ({
     page,
   }) => {
+    const events = await watchEvents(page)
     await open(page, '/motorcycle-settled')
     await fillIn(page)
     await field(page, '请填写你的手机号码').fill('13900000002')
@@ -180,21 +218,63 @@ test.describe('settlement', () => {
     await answerHost(page, '上海市')
     await page.route(/submitSettlementApplication/, route => route.abort(), { times: 1 })
     await tapAndHear(page, '立即提交', '提交失败，请稍后再次尝试')
-    await tapAndHear(page, '立即提交', '提交成功！')
+
+    const sent = watchRequests(page, 'submitSettlementApplication')
+    const release = await holdAnswers(page, '**/submitSettlementApplication*')
+    for (let count = 0; count < 2; count++) await button(page, '立即提交').tap()
+    release()
     await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+    await button(page, '立即提交').dispatchEvent('click')
+    await expect.poll(() => events('A_ZC0599003278')).toHaveLength(1)
+    expect(events('A_ZC0599003279')).toMatchObject([{ type: '提交失败' }])
+    expect(sent).toHaveLength(1)
   })
 
-  test('a long press saves the code, a scroll that begins on it does not', async ({ page }) => {
+  test('a map script that never loads frees the form after ten seconds', async ({ page }) => {
+    await page.clock.install()
+    await page.route(/onBMapCallback/, () => {})
+    const script = page.waitForRequest(/onBMapCallback/)
+    await open(page, '/merchant-settled?applyType=4', 'browser')
+    await script
+    await page.clock.runFor(10_500)
+    await tapAndHear(page, '立即提交', '请输入你的姓名')
+  })
+
+  test('a late position leaves a chosen city alone', async ({ page }) => {
+    let release = () => {}
+    const released = new Promise<void>(resolve => (release = resolve))
+    await page.route(/onBMapCallback/, route => released.then(() => route.fallback()))
+    await open(page, '/merchant-settled', 'browser')
+    await button(page, '城市').dispatchEvent('click')
+    await page.getByRole('button', { name: /^(确定|确认)$/ }).dispatchEvent('click')
+    await expect(button(page, '城市')).toContainText('北京')
+    release()
+    await page.waitForFunction('localStorage.position')
+    await expect(button(page, '城市')).toContainText('北京')
+  })
+
+  /** Puts a finger on the QR code and moves it down by some pixels. */
+  const press = (page: Page, pixels: number) =>
+    page.getByAltText('商务经理的微信二维码').evaluate((target, moved) => {
+      for (const [name, clientY] of Object.entries({ touchstart: 0, touchmove: moved }))
+        target.dispatchEvent(new TouchEvent(name, { touches: [new Touch({ identifier: 1, target, clientY })] }))
+    }, pixels)
+
+  test('a long press saves the code though the finger trembles, a scroll that begins on it does not', async ({ page }) => {
     await page.clock.install()
     await open(page, '/driving-school-settled-success')
-    await expect(page.getByText('13000000001')).toBeVisible()
-    for (const touches of [['touchstart', 'touchmove'], ['touchstart']]) {
-      await page
-        .getByAltText('商务经理的微信二维码')
-        .evaluate((code, names) => names.forEach(name => code.dispatchEvent(new Event(name))), touches)
+    for (const [pixels, saved] of [[30, 0], [3, 1]]) {
+      await press(page, pixels)
       await page.clock.runFor(600)
-      expect(await hostCalls(page, 'saveImg')).toHaveLength(touches.includes('touchmove') ? 0 : 1)
+      expect(await hostCalls(page, 'saveImg')).toHaveLength(saved)
     }
+  })
+
+  test('a browser downloads the code', async ({ page }) => {
+    await open(page, '/driving-school-settled-success', 'browser')
+    const download = page.waitForEvent('download')
+    await press(page, 0)
+    expect((await download).suggestedFilename()).toBe('qr-code.png')
   })
 })
 
@@ -229,6 +309,20 @@ test.describe('shop visit', () => {
     await tapAndHear(page, '提交', '正在发送数据')
     await page.reload()
     await expect(page.getByText('暂无数据')).toBeVisible()
+  })
+
+  test('task cards show deadline and reward; a task is taken once the current one is cancelled', async ({ page }) => {
+    await keep(page, { myData: { taksId: 78005 } })
+    await open(page, '/pieces/shop-cards')
+    for (const tip of [/请于26时0\d分前完成探店/, '5000能量已发放', '审核通过后将奖励1000能量'])
+      await expect(page.getByText(tip)).toBeVisible()
+    await tapAndHear(page, '领取任务', '请先完成当前任务')
+    expect(await sentBy(page, '取消任务', /cancelShopTask/)).toEqual({ taskId: 78005 })
+    await expect(page.getByText('取消任务成功')).toBeVisible()
+    await tapAndHear(page, '领取任务', '任务领取成功')
+    await expect(button(page, '报错')).toBeVisible()
+    await button(page, '电话联系').last().tap()
+    await expect(page.getByText('商家未提供联系方式！')).toBeVisible()
   })
 
   test('the location prompt stays until the permission is granted', async ({ page }) => {

@@ -15,6 +15,7 @@ import SaleGoods from './sale-goods.vue'
 import Agreement from './service/agreement.vue'
 import ModelForm from './service/model-form.vue'
 import ModelOrder from './service/model-order.vue'
+import ShopCards from './shop-cards.vue'
 import Tabs from './tabs.vue'
 
 const router = createEntryRouter(
@@ -29,6 +30,7 @@ const router = createEntryRouter(
     { path: '/places', component: Places },
     { path: '/related', component: Related },
     { path: '/sale-goods', component: SaleGoods },
+    { path: '/shop-cards', component: ShopCards },
     { path: '/tabs', component: Tabs },
     { path: '/form', component: ModelForm },
     { path: '/order/:number', component: ModelOrder },

@@ -13,6 +13,7 @@ export const examples: Example[] = [
   { address: '/driving-school-settled-success', shows: '默认商务经理' },
   { address: '/driving-school-settled-success?province=浙江省', shows: '本省商务经理', ...inApp },
   { address: '/shop-search', shows: '商家探店', ...inApp },
+  { address: '/pieces/shop-cards', shows: '探店任务卡片与商家卡片', ...inApp },
   { address: '/business-cooperation', shows: '商务合作申请' },
   { address: '/business-cooperation-contact', shows: '商务合作联系方式', as: 'ios' },
   { address: '/business-description?type=1&shopId=8001&version=2.21.0', shows: '询价客户' },

@@ -37,6 +37,11 @@ const chosenShops = handOver('businessSearchList', stored => read.list(stored, r
 
 /** The correction of one shop. It outlasts the way to the shop search and back, and ends when the page is left. */
 export function useCorrectionForm(shopId: string) {
+  // A visit that didn't end through the router may have left another shop's facts and duplicates.
+  if ((loadedFacts.peek()?.shopId ?? shopId) !== shopId) {
+    loadedFacts.drop()
+    chosenShops.drop()
+  }
   const { form, isRestored, discard } = useDraft<ShopCorrectionForm>(
     'businessErrorData',
     {
@@ -82,10 +87,7 @@ export function useCorrectionForm(shopId: string) {
     remark: form.remark,
   })
 
-  function check() {
-    const loaded = loadedFacts.peek()
-    return complaintAbout(correction(), loaded?.shopId === shopId ? loaded : undefined)
-  }
+  const check = () => complaintAbout(correction(), loadedFacts.peek())
 
   function forget() {
     discard()

@@ -1,6 +1,6 @@
 import { computed, onMounted, reactive, ref, shallowRef } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { optional, requireLogin, useLatest } from '@/frame/page'
+import { optional, requireLogin, underMask, useLatest } from '@/frame/page'
 import { lastPosition, loadLocationService } from '@/frame/places'
 import { getUserInfo } from '@/frame/session'
 import { fetchShopExploreTask, submitShopExploreTask, type ShopExploreTask } from './api'
@@ -21,6 +21,7 @@ export function useVisitReport(onNoPosition: () => void) {
   const position = ref(lastPosition())
   const task = shallowRef<ShopExploreTask>()
   const shop = computed(() => task.value?.taskList[0])
+  const isLoading = ref(false)
   const report = reactive({ errorType: verdict.right, shopHeadImg: '', phone: '' })
   const corrections = ref<Corrections>({
     locationError: '',
@@ -37,16 +38,18 @@ export function useVisitReport(onNoPosition: () => void) {
     task.value = (await latestTask(optional(fetchShopExploreTask({ uid: getUserInfo().uid, lon, lat })))) ?? task.value
   }
 
-  onMounted(() => {
+  onMounted(async () => {
     if (!window.isClient || !requireLogin()) return
     const stored = storedTask()
-    if (stored?.taskList[0]?.shopId) task.value = stored
-    else loadTask()
+    if (stored?.taskList[0]?.shopId) return void (task.value = stored)
+    isLoading.value = true
+    await loadTask()
+    isLoading.value = false
   })
 
   async function locate() {
     try {
-      await latestPosition(loadLocationService().then(service => service.getLocation()))
+      await latestPosition(underMask(loadLocationService().then(service => service.getLocation())))
     } catch {
       return onNoPosition()
     }
@@ -65,7 +68,7 @@ export function useVisitReport(onNoPosition: () => void) {
     firstComplaint([
       [report.errorType === verdict.right && !task.value?.inShopLocation, '不在商家地址范围内,不能提交信息'],
       [!isComplete.value, '尚未填写全部数据'],
-      [!shop.value, '暂无数据'],
+      [!shop.value?.shopId, '暂无数据'],
     ])
 
   function send() {
@@ -88,5 +91,5 @@ export function useVisitReport(onNoPosition: () => void) {
     })
   }
 
-  return { position, task, shop, report, corrections, isComplete, locate, check, send }
+  return { position, task, shop, isLoading, report, corrections, isComplete, locate, check, send }
 }
