@@ -120,8 +120,14 @@ test.describe('correction', () => {
     await expect(page.getByRole('button', { name: /浙江省杭州市/ })).toBeVisible()
   })
 
-  test("another shop's draft and duplicates are ignored, and a map without a point keeps the address", async ({ page }) => {
-    await keep(page, { businessErrorData: { draftOwner: '8002', shopLocation: '别处' }, distributorDetail: { shopId: '8002' }, businessSearchList: [{ id: 8003 }] })
+  test("another shop's draft and duplicates are ignored, and a map without a point keeps the address", async ({
+    page,
+  }) => {
+    await keep(page, {
+      businessErrorData: { draftOwner: '8002', shopLocation: '别处' },
+      distributorDetail: { shopId: '8002' },
+      businessSearchList: [{ id: 8003 }],
+    })
     await open(page, shop, 'android', 'refused')
     await address(page).tap()
     await button(page, '完成').tap()
@@ -260,10 +266,15 @@ test.describe('settlement', () => {
         target.dispatchEvent(new TouchEvent(name, { touches: [new Touch({ identifier: 1, target, clientY })] }))
     }, pixels)
 
-  test('a long press saves the code though the finger trembles, a scroll that begins on it does not', async ({ page }) => {
+  test('a long press saves the code though the finger trembles, a scroll that begins on it does not', async ({
+    page,
+  }) => {
     await page.clock.install()
     await open(page, '/driving-school-settled-success')
-    for (const [pixels, saved] of [[30, 0], [3, 1]]) {
+    for (const [pixels, saved] of [
+      [30, 0],
+      [3, 1],
+    ]) {
       await press(page, pixels)
       await page.clock.runFor(600)
       expect(await hostCalls(page, 'saveImg')).toHaveLength(saved)
