@@ -2,6 +2,7 @@ import { setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
 import { AppCall } from '../host'
 import { client } from '../host/client'
+import { pageComes, pageStands } from '../start/page-change'
 import { rootStore } from '../store'
 import { usePageHead } from './page-head'
 import { openPage } from './trial-page'
@@ -30,12 +31,34 @@ test("what a page sets in the host is undone when it is left, and missing share 
     'share {"show":false}',
   ])
   await page.leave()
+  await vi.runAllTimersAsync()
   expect(sent()).toEqual([
+    'postDurationTack {"type":"close","eId":""}',
     'setHeadState true',
     'changeStatusBarColor {"type":1}',
     'navigationRightArea {"showStatus":false}',
-    'postDurationTack {"type":"close","eId":""}',
   ])
+})
+
+test("the host's bar stays hidden while a layer closes and the next page fades in, if those hide it too", async () => {
+  vi.useFakeTimers()
+  setActivePinia(rootStore)
+  window.isClient = window.isAndroid = true
+  const setHeadState = vi.spyOn(AppCall, 'setHeadState')
+  const openBare = () => openPage(() => usePageHead({ hostBar: false }))
+  const [first, layer] = [openBare(), openBare()]
+  layer.close()
+  await vi.runAllTimersAsync()
+  pageComes()
+  first.close()
+  await vi.advanceTimersByTimeAsync(200)
+  const second = openBare()
+  pageStands()
+  await vi.runAllTimersAsync()
+  expect(setHeadState).not.toHaveBeenCalledWith(true)
+  second.close()
+  await vi.runAllTimersAsync()
+  expect(setHeadState).toHaveBeenLastCalledWith(true)
 })
 
 test.each([

@@ -26,8 +26,8 @@ export function useQueryChange() {
     const target = router.resolve(to.fullPath + route.hash)
     if (key !== pageKeyOf(router.currentRoute.value) || textOf(target) === from) return
     moved.set(textOf(target), key)
-    await router.replace(target.fullPath)
+    const failure = await router.replace(target.fullPath)
     // Opening the old address again is another page.
-    moved.set(from, `${from}#${++vacated}`)
+    if (!failure) moved.set(from, `${from}#${++vacated}`)
   }
 }

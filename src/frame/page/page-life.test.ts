@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { h, nextTick, ref } from 'vue'
 import { useHostAnswer } from './host-answer'
-import { whilePageOpen } from './page-life'
+import { useVisit, whilePageOpen } from './page-life'
 import { lockScroll, unlockScroll, useScrollLock } from './scroll-lock'
 import { usePageTimers } from './timers'
 import { openPage } from './trial-page'
@@ -69,4 +70,25 @@ test("a page that was left can't take the host's answer from the open one", asyn
   left.piece('payCallback', () => answered.push('left'))
   window.bridge.payCallback?.('{"code":0}')
   expect(answered).toEqual(['open'])
+})
+
+test('what a late answer mounts in a page that was left starts only when the reader comes back', async () => {
+  const [open, redirect, isLoaded] = [vi.fn(), vi.fn(), ref(false)]
+  let hasStayed = () => true
+  const content = {
+    setup() {
+      whilePageOpen(open)
+      usePageTimers().after(100, redirect)
+      hasStayed = useVisit()()
+      return () => h('p')
+    },
+  }
+  const page = openPage(() => {}, () => isLoaded.value && h(content))
+  await page.leave()
+  isLoaded.value = true
+  await nextTick()
+  vi.runAllTimers()
+  expect([open.mock.calls.length, redirect.mock.calls.length, hasStayed()]).toEqual([0, 0, false])
+  await page.comeBack()
+  expect(open).toHaveBeenCalledOnce()
 })

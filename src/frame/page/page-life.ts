@@ -1,10 +1,16 @@
-import { onActivated, onBeforeUnmount, onDeactivated, onMounted } from 'vue'
+import { getCurrentInstance, onActivated, onBeforeUnmount, onDeactivated, onMounted } from 'vue'
+
+/** A late answer may still mount components in a cached page that was left. */
+export function isInLeftPage(instance = getCurrentInstance()): boolean {
+  return instance ? instance.isDeactivated || isInLeftPage(instance.parent) : false
+}
 
 /**
  * Runs `open` each time the page is shown, and what it returned each time the page is left.
  * A cached page isn't destroyed when the reader leaves it, only deactivated; this covers both.
  */
 export function whilePageOpen(open: () => (() => void) | void) {
+  const instance = getCurrentInstance()
   let close: (() => void) | void
   let isOpen = false
 
@@ -19,7 +25,7 @@ export function whilePageOpen(open: () => (() => void) | void) {
     close?.()
   }
 
-  onMounted(enter)
+  onMounted(() => isInLeftPage(instance) || enter())
   onActivated(enter)
   onDeactivated(leave)
   onBeforeUnmount(leave)
@@ -39,7 +45,7 @@ export function onPageReturn(react: () => void) {
  * what that returns tells later whether the reader has stayed on the page since.
  */
 export function useVisit() {
-  let visit: object | undefined = {}
+  let visit: object | undefined = isInLeftPage() ? undefined : {}
   whilePageOpen(() => {
     visit ??= {}
     return () => (visit = undefined)

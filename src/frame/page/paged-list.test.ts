@@ -139,6 +139,21 @@ test('each tab shows its own rows, loaded on its first view and again after a re
   await lists.refresh()
   await show('b')
   expect(fetch.mock.calls.map(([name]) => name)).toEqual(['a', 'b', 'a', 'b'])
+  // A page that changes the tab and refreshes in one go.
+  await Promise.all([show('a'), lists.refresh()])
+})
+
+test('a list that came too short while its page was out of sight goes on at the return', async () => {
+  const endBox = vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect())
+  const fetch = answering(full, { rows: [] })
+  const { piece: list } = openPage(() => usePagedList(fetch))
+  const page = openPage(() => {}, () => h(PagedList<number>, { of: list }))
+  await page.leave()
+  await settled()
+  endBox.mockReturnValue(new DOMRect(0, 100, 375, 44))
+  await page.comeBack()
+  expect(fetch).toHaveBeenCalledTimes(2)
+  endBox.mockRestore()
 })
 
 test('a failed page is asked once for each scroll', async () => {

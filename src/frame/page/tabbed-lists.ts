@@ -36,6 +36,7 @@ export function useTabbedLists<Tab extends string | number, Row>(
     shown,
     /** After a change that may move rows between tabs: the shown list refreshes in place, the others when shown. */
     refresh() {
+      shown.value = listOf(tab())
       lists.clear()
       lists.set(tab(), shown.value)
       return shown.value.refresh()

@@ -1,4 +1,4 @@
-import { whilePageOpen } from './page-life'
+import { isInLeftPage, whilePageOpen } from './page-life'
 
 /**
  * Delays and intervals that end with the page. Each call gives a function that ends it earlier.
@@ -6,7 +6,7 @@ import { whilePageOpen } from './page-life'
  */
 export function usePageTimers() {
   const running = new Set<() => void>()
-  let isLeft = false
+  let isLeft = isInLeftPage()
 
   function keep(stop: () => void) {
     if (isLeft) stop()

@@ -1,13 +1,13 @@
-import { createApp, h, KeepAlive, nextTick, ref } from 'vue'
+import { createApp, h, KeepAlive, nextTick, ref, type VNodeChild } from 'vue'
 
 /** For unit tests: a cached page that uses a piece of the toolkit, and that the reader leaves and comes back to. */
-export function openPage<Piece>(usePiece: () => Piece) {
+export function openPage<Piece>(usePiece: () => Piece, content: () => VNodeChild = () => null) {
   const isShown = ref(true)
   const pieces: Piece[] = []
   const page = {
     setup() {
       pieces.push(usePiece())
-      return () => h('p')
+      return () => h('div', [content()])
     },
   }
   const app = createApp({ render: () => h(KeepAlive, () => (isShown.value ? h(page) : null)) })

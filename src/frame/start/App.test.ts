@@ -95,3 +95,11 @@ test('a page changes its query and stays; its old address is another page afterw
   expect(await open('/new?tab=2#layer')).toBe('new 1')
   expect(await open('/new?tab=1&token=secret')).toBe('new 2')
 })
+
+test('a change of the query that a newer one overtakes does not lose the page', async () => {
+  const { open, shown } = await openPages()
+  await open('/new?order=1')
+  await Promise.all([changeQuery({ order: 2 }), changeQuery({ order: 3 })])
+  await nextTick()
+  expect([shown(), routes['new 1'].fullPath]).toEqual(['new 1', '/new?order=3'])
+})

@@ -18,3 +18,11 @@ export async function untilPageStands(top: number) {
   if (page) page.scrollTop = top
   await standing
 }
+
+/** Longer than any fade: an address that shows nothing brings no page at all. */
+const longestFade = 600
+
+/** A sliding page is mounted at once, a fading one only when the last one has faded out. */
+export async function untilPageIsMounted() {
+  if (!page) await Promise.race([standing, new Promise(resolve => setTimeout(resolve, longestFade))])
+}
