@@ -11,7 +11,7 @@ const other = { autherid: '8', auther: '南风', autherimg: '', gender: 0 }
 it('counts a like in the record, also one without counts, and takes it back', async () => {
   const record: LikedRecord = { authers: [other] }
   await toggleLike(record, item)
-  expect(likeItem).toHaveBeenLastCalledWith(item, true)
+  expect(likeItem).toHaveBeenLastCalledWith(item, true, undefined)
   expect(record).toMatchObject({
     praise: 1,
     praisecnt: 1,

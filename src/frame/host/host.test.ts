@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+// Compiled here, outside the time limit of the first test.
+import '.'
 
 const android = 'Mozilla/5.0 (Linux; Android 10) norvala/Android version=3.61.60 package=com.velorn.rider'
 const ios = 'Mozilla/5.0 (iPhone; CPU iPhone OS 12_0 like Mac OS X) norvala/iOS version=3.61.60'

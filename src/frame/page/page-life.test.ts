@@ -83,7 +83,10 @@ test('what a late answer mounts in a page that was left starts only when the rea
       return () => h('p')
     },
   }
-  const page = openPage(() => {}, () => isLoaded.value && h(content))
+  const page = openPage(
+    () => {},
+    () => isLoaded.value && h(content),
+  )
   await page.leave()
   isLoaded.value = true
   await nextTick()

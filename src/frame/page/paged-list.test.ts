@@ -147,7 +147,10 @@ test('a list that came too short while its page was out of sight goes on at the 
   const endBox = vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect())
   const fetch = answering(full, { rows: [] })
   const { piece: list } = openPage(() => usePagedList(fetch))
-  const page = openPage(() => {}, () => h(PagedList<number>, { of: list }))
+  const page = openPage(
+    () => {},
+    () => h(PagedList<number>, { of: list }),
+  )
   await page.leave()
   await settled()
   endBox.mockReturnValue(new DOMRect(0, 100, 375, 44))
