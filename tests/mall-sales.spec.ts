@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { holdAnswers, watchEvents } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
@@ -44,9 +45,12 @@ test.describe('in the app', () => {
     await answerHost(page, '支付成功')
     await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible()
     expect(checks).toEqual([expect.stringContaining('/user/9002/7002/2?autherid=1001')])
+    await page.goto('/energy/energy-shoping/1701')
+    await expect(page.getByText('我的能量')).toContainText('2280')
   })
 
   test('a purchase check that is refused leads to its question, and one that fails is told', async ({ page }) => {
+    const events = await watchEvents(page)
     await page.goto(detail(7005))
     await page.route(/verifyPanic/, route => route.abort(), { times: 1 })
     await button(page, '立即抢购').tap()
@@ -54,11 +58,24 @@ test.describe('in the app', () => {
     await button(page, '立即抢购').tap()
     await button(page, '去认证').tap()
     await expect(page).toHaveURL(/approve-mycar/)
+    await expect.poll(() => events('A_YYHD0270001468')).toEqual([{ id: '7005', status: '去认证' }])
 
     await page.goto(detail(7001))
     await button(page, '立即抢购').tap()
     await button(page, '去支付').tap()
     await expect(page).toHaveURL(/order-detail\/SC20260001/)
+  })
+
+  test('a rider without a mobile number binds one first, and nothing is handed over', async ({ page }) => {
+    await page.addInitScript(() => (localStorage.user = JSON.stringify({ uid: 1001, token: localStorage.token })))
+    await page.goto(detail(7002))
+    await button(page, '立即抢购').tap()
+    await button(page, '去绑定').tap()
+    const asked = (await hostCalls(page, 'getUserData')).length
+    await answerHost(page, '保存修改')
+    expect(await hostCalls(page, 'navigateByEnergy')).toEqual([[{ type: 'mobile' }]])
+    expect(await page.evaluate(() => sessionStorage.getItem('goodData'))).toBeNull()
+    await expect.poll(() => hostCalls(page, 'getUserData')).toHaveLength(asked + 1)
   })
 
   test('joining a group is asked once and drops the goods of an earlier purchase', async ({ page }) => {
@@ -72,16 +89,53 @@ test.describe('in the app', () => {
     expect(joins).toHaveLength(1)
   })
 
-  test('a sale opens and ends while its page is open', async ({ page }) => {
+  for (const reload of ['arrives', 'fails']) {
+    test(`a sale opens and ends while its page is open, when the reload at its start ${reload}`, async ({ page }) => {
+      const now = Date.now()
+      const loads = requestsTo(page, 'activityGoodsDetail')
+      await page.clock.install({ time: now })
+      await amend(page, /activityGoodsDetail/, { goodsUpTime: now + 600_000, goodsDownTime: now + 1_200_000 })
+      await page.goto(detail(7002))
+      for (const text of ['抢购尚未开始', '立即抢购']) {
+        await button(page, text).waitFor()
+        if (reload === 'fails') await page.route(/activityGoodsDetail/, route => route.abort())
+        await page.clock.fastForward(601_000)
+      }
+      await expect(button(page, '抢购已结束')).toBeVisible()
+      expect(loads).toHaveLength(2)
+    })
+  }
+
+  test('a description is never markup, and a page that was left is not reloaded at the start', async ({ page }) => {
     const now = Date.now()
+    const loads = requestsTo(page, 'activityGoodsDetail')
+    const goodsContent = '<img src="x" onerror="throw 1">'
     await page.clock.install({ time: now })
-    await amend(page, /activityGoodsDetail/, { goodsUpTime: now + 600_000, goodsDownTime: now + 1_200_000 })
-    await page.goto(detail(7002))
-    for (const text of ['抢购尚未开始', '立即抢购']) {
-      await button(page, text).waitFor()
-      await page.clock.fastForward(601_000)
-    }
-    await expect(button(page, '抢购已结束')).toBeVisible()
+    await amend(page, /activityGoodsDetail/, { goodsUpTime: now + 600_000, goodsContent })
+    await page.goto('/energy/energy-shoping/1701')
+    await cards(page).first().tap()
+    await expect(page.getByText(goodsContent)).toBeVisible()
+    await page.goBack()
+    await page.getByText('我的能量').waitFor()
+    await page.clock.fastForward(601_000)
+    await button(page, '规则').tap()
+    expect(loads).toHaveLength(1)
+  })
+
+  test('the energy shop sanitises its rules, and asks for a failed page again only on a tap', async ({ page }) => {
+    const asked = requestsTo(page, 'fetchEnergyShopGoods')
+    const data = JSON.stringify({ rule: { ruletext: '<b>先到先得</b><img src="x" onerror="throw 1">' } })
+    await page.route(/activity_config_1701/, route => route.fulfill({ json: { code: 0, data } }))
+    await page.route(/fetchEnergyShopGoods.*page=2/, route => route.abort(), { times: 1 })
+    await page.goto('/energy/energy-shoping/1701')
+    await cards(page).nth(19).scrollIntoViewIfNeeded()
+    await page.getByText(/失败/).tap()
+    await expect(cards(page).nth(20)).toBeVisible()
+    expect(asked.map(address => new URL(address).searchParams.get('page'))).toEqual(['1', '2', '2'])
+
+    await button(page, '规则').tap()
+    await expect(page.getByRole('dialog').locator('b')).toHaveText('先到先得')
+    await expect(page.locator('[onerror]')).toHaveCount(0)
   })
 
   test('a quantity beyond the balance leads to earning energy', async ({ page }) => {
@@ -146,15 +200,32 @@ test.describe('in the app', () => {
     expect(await hostCalls(page, 'openShareLayer')).toHaveLength(1)
   })
 
+  test('a campaign passes over an empty first tab, and tells tabs of the same name apart', async ({ page }) => {
+    const events = await watchEvents(page)
+    const chooseProductDepotList = [99, 1, 5].map(id => ({ id, name: '精选' }))
+    await amend(page, /fetchShopCampaign/, { chooseProductDepotList })
+    const release = await holdAnswers(page, '**/*choopseProductDepotIds=5*')
+    await page.goto('/mall/shop-active?id=2')
+    await expect(cards(page)).toHaveCount(70)
+    release()
+    await cards(page).nth(2).tap()
+    await page.getByRole('tab', { selected: false }).tap()
+    await expect(cards(page)).toHaveCount(120)
+    await expect.poll(() => events('A_SC0621003444')).toEqual([{ activity_id: '2', tab: '精选' }])
+    expect(events('A_SC0613003380')).toEqual([{ activity_id: '2', tab: '精选', id: 30003, type: '京东' }])
+  })
+
   test('a claimed coupon goes to the host, and a lost connection is no ended campaign', async ({ page }) => {
+    const claims = requestsTo(page, 'claimCoupon')
     await page.route(/fetchCouponActivity/, route => route.abort(), { times: 1 })
     await page.goto('/mall/shop-coupon-activity?id=1')
     await page.getByText('网络连接失败').tap()
     await cards(page).nth(2).getByRole('button', { name: '领取' }).tap()
     await expect(toast(page)).toHaveText('优惠券已领完')
-    await button(page, '领取').tap()
+    await tapTwice(page, '领取')
     await cards(page).first().getByRole('button', { name: '去使用' }).tap()
     expect((await hostCalls(page, 'navigationCoupon')).flat()).toMatchObject([{ couponId: 501, isUse: true }])
+    expect(claims).toHaveLength(2)
 
     await page.goto('/mall/shop-coupon-activity?id=9')
     await expect(page.getByRole('heading')).toHaveText('活动不存在')

@@ -59,6 +59,7 @@ function goodsAt(index: number) {
     goodsPrice: store ? sellPrice : Math.round(sellPrice * 1.25),
     couponAmount,
     remitAmount,
+    otherTagImg: index % 9 === 2 ? '/static/img/mall/subsidy-tag.png' : '',
     discountsPrice: yuan(sellPrice - couponAmount - remitAmount),
     sellCount: index % 11 === 10 ? 0 : chance.between(3, index % 5 ? 900 : 26000),
     linkUrl: sourceType < 2 ? `https://item.market.example/${id}` : '',

@@ -17,6 +17,11 @@ const platform = (colour: string) =>
   )
 
 const pictures: Record<string, string> = {
+  'mall/subsidy-tag.png': svg(
+    96,
+    26,
+    '<rect width="96" height="26" rx="5" fill="#d62a23"/><text x="8" y="20" font-size="20" font-weight="700" fill="#fff">年货补贴</text>',
+  ),
   'assets/tb-icon.png': platform('#e8730c'),
   'assets/jd-icon.png': platform('#d62a23'),
   '2022/01/zorbel-icon1.png': icon('medal'),

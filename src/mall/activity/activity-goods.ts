@@ -28,16 +28,22 @@ export function useActivityGoods() {
   })
 
   const phase = ref<SalePhase>('coming')
-  const countdown = useCountdown(() => (phase.value === 'coming' ? detail.refresh() : (phase.value = 'ended')))
+  const countdown = useCountdown(async () => {
+    // The sale opens with fresh stock, and by the clock alone when that request fails.
+    if (phase.value === 'coming') await detail.refresh()
+    followClock()
+  })
 
-  watch(detail.content, goods => {
+  function followClock() {
+    const goods = detail.content.value
     if (!goods) return countdown.stop()
     const now = Date.now()
     phase.value = phaseOf(goods, now)
     // A phase changes one millisecond after its limit.
     const wait = (phase.value === 'coming' ? goods.startsAt : goods.endsAt) + 1 - now
     countdown.start(phase.value === 'coming' && wait > longestWait ? 0 : wait / 1000)
-  })
+  }
+  watch(detail.content, followClock)
 
   return { goodsId, activityGoodsId, mode, detail, phase }
 }

@@ -20,8 +20,6 @@ function readBrand(raw: unknown) {
   }
 }
 
-export type MallBrand = ReturnType<typeof readBrand>
-
 export const fetchMallBrand = (brandId: string) => answerOf(callByName('fetchMallBrand', { brandId }), readBrand)
 
 export const fetchBrandCategories = (brandId: string) =>
