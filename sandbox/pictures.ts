@@ -7,6 +7,7 @@ import { paperPictures } from './drawings/papers.ts'
 import { portraitPicture } from './drawings/portrait.ts'
 import { scenePicture } from './drawings/scene.ts'
 import { svg } from './drawings/svg.ts'
+import { toolPictures } from './drawings/tools.ts'
 import { drawVehicle, vehiclePicture } from './drawings/vehicle.ts'
 
 const standIn = (drawing: string) =>
@@ -23,6 +24,7 @@ const sign = (path: string) =>
 const known: Record<string, string> = {
   ...paperPictures,
   contact: codePicture(new Chance('contact')),
+  ...toolPictures,
   'common/morentouxiang': standIn('<circle cx="100" cy="78" r="36"/><path d="M28 200c2-50 34-74 72-74s70 24 72 74z"/>'),
   'common/vehicle': standIn(
     '<path fill="none" stroke="#b9c0cb" stroke-width="10" stroke-linejoin="round" d="M52 122l34-34h50l26 34M70 82h24M148 122l-20-52h-16"/><circle cx="52" cy="122" r="20"/><circle cx="150" cy="122" r="20"/>',

@@ -96,6 +96,16 @@ const defaults = {
   businessManagerPhone: '13000000001',
   businessManagerQrCode: '/static/img/qr-code.png',
 
+  // Riding tools
+  /** The refuelling partner takes the payment at a station. It knows the app by the platform id. */
+  refuelPartnerHost: '/refuel-partner',
+  refuelPlatformId: '10000001',
+  insuranceAgency: '示例保险代理',
+  insuranceSlogan: 'Velorn联合示例保险代理，为每一次骑行保驾护航',
+  insuranceAccidentProduct: '骑士意外险',
+  insuranceBasicProduct: '安心基础保障',
+  insuranceTheftProduct: '盗抢全能保障',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

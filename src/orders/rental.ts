@@ -72,6 +72,10 @@ export function rentalActionsOf({ status, endsAt }: Pick<RentalOrder, 'status' |
 
 export const shopMobileComplaint = ({ shopMobile }: RentalOrder) => (shopMobile ? '' : '商家未提供联系方式！')
 
+/** The list's orders carry the shop's number masked. */
+const plainMobileOf = async ({ shopMobile, orderNum }: RentalOrder) =>
+  shopMobile.includes('*') ? decryptRentalOrderMobile(orderNum) : shopMobile
+
 /** What can be done with a rental order. `moveTo` is told the status that an action has led to. */
 export function useRentalActions(order: () => RentalOrder, moveTo: (status: number) => unknown) {
   const expectAnswer = useHostAnswer()
@@ -96,8 +100,7 @@ export function useRentalActions(order: () => RentalOrder, moveTo: (status: numb
 
   return {
     pay,
-    /** For the list, whose orders carry the shop's number masked. */
-    callDecrypted: useDialDecrypted(() => decryptRentalOrderMobile(order().orderNum), {
+    callShop: useDialDecrypted(() => plainMobileOf(order()), {
       check: () => shopMobileComplaint(order()),
       failure: () => '',
     }),

@@ -1,0 +1,184 @@
+import type { Page } from '@playwright/test'
+import jsQR from 'jsqr'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world.ts'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const heading = (page: Page) => page.getByRole('heading', { level: 1 })
+const barButtons = (page: Page) => page.locator('.action-bar button')
+
+async function openInApp(page: Page, address: string) {
+  await surround(page, 'android')
+  await logIn(page)
+  await page.goto(address)
+}
+
+test.describe('rental order', () => {
+  /** Has neither `orderGoods` nor `extraDTO`, and stays unpaid. */
+  const answerBareOrder = (page: Page) =>
+    page.route(/opt\/detail/, route =>
+      route.fulfill({ json: { code: 0, data: { orderNum: 'ZC1', orderStatus: 0, payType: 2, waitPayCountDown: 90 } } }),
+    )
+
+  test('opens by the query of the order list, and counts down to the acceptance once paid', async ({ page }) => {
+    await openInApp(page, '/my-order-rent-car?orderNum=ZC20260001')
+    await expect(page.locator('main')).toContainText(/共3天享\s*9\s*折：/)
+    await button(page, '去付款').click()
+    await answerHost(page, '支付成功')
+    await expect(heading(page)).toHaveText('等待商家接单')
+    await expect(page.getByRole('timer')).toHaveText(/^(29|30)分钟/)
+    await expect(page.locator('[aria-current=step]')).toContainText('商家接单')
+  })
+
+  for (const [isPaid, title, buttons] of [
+    [false, '订单取消', []],
+    [true, '等待商家接单', ['电话催单']],
+  ] as const) {
+    test(`${isPaid ? 'a paid' : 'an unpaid'} order reads ${title} after the pay deadline`, async ({ page }) => {
+      await page.clock.install()
+      await answerBareOrder(page)
+      await openInApp(page, '/my-order-rent-car/ZC1')
+      await button(page, '去付款').click()
+      if (isPaid) await tellPage(page, 'payCallback', { code: '0' })
+      await page.clock.fastForward(95_000)
+      await expect(heading(page)).toHaveText(title)
+      await expect(barButtons(page)).toHaveText([...buttons])
+    })
+  }
+
+  test('is cancelled or returned early, and a refusal is told', async ({ page }) => {
+    await openInApp(page, '/my-order-rent-car/ZC20260003')
+    await button(page, '取消订单').click()
+    await button(page, '确认').click()
+    await expect(heading(page)).toHaveText('订单取消')
+
+    await page.goto('/my-order-rent-car/ZC20260004')
+    await button(page, '提前还车').click()
+    await button(page, '确认提前还车').click()
+    await expect(heading(page)).toHaveText('提前还车-等待商家确认')
+    await expect(barButtons(page)).toHaveText(['电话商家'])
+
+    await page.route(/opt\/detail/, route => route.fulfill({ json: { code: 1 } }))
+    await page.reload()
+    await expect(page.getByText('需要下载<Velorn>App').first()).toBeVisible()
+  })
+})
+
+test.describe('driving-test order', () => {
+  test('shows exact amounts, and is paid through the sheet', async ({ page }) => {
+    await openInApp(page, '/my-driving-test-order?id=JK20260001')
+    await expect(page.locator('article')).toContainText('99抵300元')
+    await expect(page.locator('article')).toContainText('18.6 km')
+    await button(page, '立即支付').click()
+    await page.getByRole('dialog').getByRole('button', { name: '立即支付' }).click()
+    await answerHost(page, '支付成功')
+    await expect(page.getByText('付款时间：')).toBeVisible()
+    await expect(button(page, '立即支付')).toHaveCount(0)
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+  })
+
+  test('loads without coordinates when the location never comes', async ({ page }) => {
+    await page.route(/outside\/map\.js/, () => {})
+    await page.goto('/my-driving-test-order?id=JK20260003', { waitUntil: 'commit' })
+    await expect(page.locator('.distance')).toHaveText('--', { timeout: 9000 })
+    await expect(page.locator('article')).toContainText('领券立减300元')
+    await expect(page.getByText('实付金额')).toHaveCount(0)
+  })
+})
+
+test('the price chart takes only the last period’s answer, and shows names as text', async ({ page }) => {
+  await openInApp(page, '/license-plate-chart?sourceId=1')
+  await expect(page).toHaveTitle('上海机器人牌走势图')
+  const answers: ((name: string) => Promise<void>)[] = []
+  await page.route(/fetchPlatePrices/, route => {
+    answers.push(name => {
+      const priceVOList = ['2026-03-02', '2026-03-01'].map(date => ({ date, simpleCityName: name, price: 950 }))
+      return route.fulfill({ json: { code: 0, data: { cityName: '上海', priceVOList } } })
+    })
+  })
+  await button(page, '7天').click()
+  await button(page, '30天').click()
+  await expect.poll(() => answers.length).toBe(2)
+  await answers[1]('<i>新</i>')
+  await answers[0]('旧')
+  await expect(async () => {
+    await page.locator('canvas').click({ position: { x: 80, y: 100 } })
+    await expect(page.locator('.price-chart-tip')).toHaveText(/2026\.03\.01\s*<i>新<\/i>\s*950/, { timeout: 500 })
+  }).toPass()
+})
+
+test.describe('refuelling', () => {
+  const logInInPlace = (page: Page) =>
+    page.evaluate(
+      () =>
+        Object.assign(localStorage, { token: 'token-of-rider', user: '{"uid":1001,"mobile":"13800000001"}' }) && null,
+    )
+
+  test('a gun asks for the login, and after it leads to the partner', async ({ page }) => {
+    await surround(page, 'android')
+    await page.goto('/gas_station/refueling_detail?gasId=A%26B&shopId=8901&oilNo=95')
+    await expect(page.getByRole('tab')).toHaveText(['92#', '95#', '98#', '0#'])
+    await button(page, '5号枪').click()
+    expect(await hostCalls(page, 'login')).toHaveLength(1)
+    await logInInPlace(page)
+    await button(page, '6号枪').dispatchEvent('click')
+    await expect(page).toHaveURL(
+      '/refuel-partner/redirection/todo?platformType=10000001&authCode=one-time%2Fcode&gasId=A%26B&gunNo=6',
+    )
+  })
+
+  test('a refused page of records is asked again, not skipped', async ({ page }) => {
+    await page.route(/pageIndex=2/, route => route.fulfill({ json: { code: 1 } }))
+    await openInApp(page, '/gas_station/refueling-record')
+    await page.locator('.record').nth(19).scrollIntoViewIfNeeded()
+    await expect(button(page, '加载失败，点击重试')).toBeVisible()
+    await page.unrouteAll()
+    await button(page, '加载失败，点击重试').dispatchEvent('click')
+    await page.locator('.record').nth(39).scrollIntoViewIfNeeded()
+    await expect(page.locator('.record')).toHaveCount(43)
+  })
+
+  test('the write-off code can be scanned, and a tap closes it', async ({ page }) => {
+    await openInApp(page, '/gas_station/refueling-record')
+    await button(page, '显示核销二维码').nth(1).click()
+    const code = page.getByRole('img', { name: '核销二维码' })
+    const pixels = await code.evaluate(async svg => {
+      const image = new Image()
+      image.src = 'data:image/svg+xml,' + encodeURIComponent(new XMLSerializer().serializeToString(svg))
+      await image.decode()
+      const canvas = new OffscreenCanvas(160, 160).getContext('2d')
+      canvas?.drawImage(image, 0, 0)
+      return Array.from(canvas?.getImageData(0, 0, 160, 160).data ?? [])
+    })
+    expect(jsQR(Uint8ClampedArray.from(pixels), 160, 160)?.data).toBe('HX-2026-880006')
+    await code.click()
+    await expect(code).toBeHidden()
+  })
+
+  test('an error report names its shop after a login in place, and is sent again after a refusal', async ({ page }) => {
+    await surround(page, 'android')
+    await page.goto('/gas_station/merchant-error?id=8901')
+    await expect(page.getByText('您尚未登录，请先登录？')).toBeVisible()
+    await logInInPlace(page)
+    await button(page, '登录').click()
+    await button(page, '提交').click()
+    await expect(page.getByText('你并未对内容进行任何更改')).toBeVisible()
+
+    await page.route(/user\/feedback/, route => route.fulfill({ json: { code: 1 } }), { times: 1 })
+    await page.getByRole('radio', { name: '已经不营业了' }).click()
+    await button(page, '提交').click()
+    await expect(page.getByText('商家报错数据上传失败，请稍后再次尝试')).toBeVisible()
+    const sent = page.waitForRequest(/user\/feedback/)
+    await button(page, '提交').click()
+    expect((await sent).postDataJSON()).toEqual({ uid: 1001, shopId: '8901', module: 2, category: 7 })
+    await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+  })
+})
+
+test('the insurance page unfolds its text, and asks the app for a product’s page', async ({ page }) => {
+  await openInApp(page, '/Insurance/commercial-insurance')
+  await button(page, '点击查看全部').click()
+  await expect(page.getByText('1.机器人损失险')).toBeVisible()
+  await button(page, '收起').click()
+  await page.getByRole('link', { name: '质量延保服务' }).click()
+  expect(JSON.stringify(await hostCalls(page, 'navigate'))).toContain('/Insurance/extended-quality')
+})
