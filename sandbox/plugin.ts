@@ -8,6 +8,7 @@ import { serveBuiltPieces, servePieces } from './pieces/serve.ts'
 import { drawPicture } from './pictures.ts'
 import { staticFiles } from './static-files.ts'
 import { serveVideo } from './video.ts'
+import { nameVisitor } from './visitor.ts'
 
 const folder = import.meta.dirname
 
@@ -87,6 +88,7 @@ export function standIns(sources: () => UserConfig): Plugin {
         runner.clearCache()
         servers = undefined
       })
+      server.middlewares.use(nameVisitor)
       server.middlewares.use('/static/video/', serveVideo)
       servePieces(server)
       server.middlewares.use(
@@ -111,6 +113,7 @@ export function standIns(sources: () => UserConfig): Plugin {
       const servers = await loadServers()
       const built = join(server.config.root, server.config.build.outDir)
       const offline = join(server.config.root, 'dist/EssayWeb/detail')
+      server.middlewares.use(nameVisitor)
       server.middlewares.use('/static/video/', serveVideo)
       serveBuiltPieces(server, sources)
       server.middlewares.use(

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { refuse, Sent, Whole, type Call } from './call.ts'
 import { register, type AreaFile } from './registry.ts'
+import { visitorName } from './visitor.ts'
 
 const { examples, handlerOf } = register(
   import.meta.glob<AreaFile>(['./areas/*/**/*.ts', '!**/*.test.ts'], { eager: true }),
@@ -19,9 +20,7 @@ const servers: Record<string, string> = {
 const visitors = new Map<string, object>()
 
 function visitorOf(request: IncomingMessage, response: ServerResponse) {
-  const known = /stand-in-visitor=(\w+)/.exec(request.headers.cookie ?? '')?.[1]
-  const name = known ?? Math.random().toString(36).slice(2)
-  if (!known) response.setHeader('Set-Cookie', `stand-in-visitor=${name}; Path=/`)
+  const name = visitorName(request, response)
   const visitor = visitors.get(name) ?? {}
   visitors.set(name, visitor)
   return visitor
