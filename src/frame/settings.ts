@@ -106,6 +106,17 @@ const defaults = {
   insuranceBasicProduct: '安心基础保障',
   insuranceTheftProduct: '盗抢全能保障',
 
+  // Energy lotteries, which run in this app and in its parent app
+  mobileSite: 'https://m.velorn.example',
+  fanCircleId: '33088',
+  /** Empty: the mobile web site's origin. */
+  parentWebOrigin: '',
+  parentMobileSite: 'https://m.norvala.example',
+  parentFanCircleId: '31786',
+  sportsLotterySite: 'https://www.sports-lottery.example',
+  sportsLotteryMobileSite: 'https://m.sports-lottery.example',
+  carrierHotlines: '移动10086、联通10010、电信10000',
+
   // Company
   companyName: 'Corvane网络科技有限公司',
   companySince: '2016',

@@ -289,13 +289,6 @@ export const calls: Area = {
     recommended(303, '一路上的五张照片', 46),
     recommended(304, '雨天骑行，先学会慢', 12_400),
   ],
-  'GET web/fetchGiftRank': ({ query }) => {
-    const givers = query.relatedId === '301' ? [3001, 3002, 1002, 3004, 3005] : []
-    return {
-      ranking: givers.length * 7,
-      userRankingList: givers.map(uid => ({ uid, avatar: `/static/img/avatar/${uid}.png` })),
-    }
-  },
   'GET web/fetchTopicAnswers': ({ query }) => {
     const sorted =
       query.id === '321'

@@ -16,8 +16,8 @@ export interface ShareData {
   relation_id?: string | number
   /** False hides the host's share button. */
   show?: boolean
-  /** Favourite and report entries of the host's share panel. */
-  extend?: {
+  /** Favourite and report entries of the host's share panel, and what the host reports with the share. */
+  extend?: Pick<ShareData, 'reality_type' | 'reality_id' | 'pageId'> & {
     id?: string | number
     collection?: { status: unknown; type: string; eventId?: string }
     report?: { type: string; uid: string | number; eventId?: string }

@@ -1,0 +1,16 @@
+import { optional } from '@/frame/page'
+import { callByName, rowsOf, type CallFailure, type Rows } from '@/frame/server'
+
+/** For `failure` of `useSubmit`: the server's reason or this text, and nothing when no answer came. */
+export const refusalOr = (text: string) => (failure: CallFailure) =>
+  failure.code === undefined ? '' : failure.message || text
+
+/** One page of a prize or period list. Such a list ends when a page fails, or doesn't announce another. */
+export async function pageOrEnd<Row>(
+  name: string,
+  paging: { page: number; limit: number },
+  readRow: (row: unknown) => Row,
+): Promise<Rows<Row>> {
+  const answer = await optional(rowsOf(callByName(name, paging), readRow))
+  return { rows: answer?.rows ?? [], haveNextPage: answer?.haveNextPage === true }
+}

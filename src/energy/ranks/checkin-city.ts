@@ -1,0 +1,60 @@
+import { onMounted, ref, shallowRef } from 'vue'
+import { formatDate } from '@/frame/format'
+import { inTime } from '@/frame/in-time'
+import { optional, underMask, useCityPicker, useLatest } from '@/frame/page'
+import { loadLocationService } from '@/frame/places'
+import { read } from '@/frame/server'
+import { readStored, store } from '@/frame/session'
+import { trackEvent } from '@/frame/tracking'
+import { updateCheckinCity, type CheckinCity } from './api'
+
+const storageKey = 'checkinData'
+const today = () => formatDate(Date.now(), 'YYYY-MM-DD')
+const lastSwitch = () => readStored(localStorage, storageKey)
+const keepSwitch = (city: unknown) => store(localStorage, storageKey, { date: today(), city })
+
+/** A failure may still name a city. Without one the server's stored city decides. */
+async function locate(): Promise<CheckinCity> {
+  const located = loadLocationService().then(service => service.getLocation({ needPermission: 1 }))
+  const { province, provinces, city } = read.record(await inTime(located, undefined).catch(failure => failure))
+  return { provinceName: read.text(province || provinces), cityName: read.text(city) }
+}
+
+/** The city in whose ranking the reader takes part: the located one, until they choose another. */
+export function useCheckinCity() {
+  const city = shallowRef<CheckinCity>()
+  const hasFailed = ref(false)
+  /** A new city counts from the next day on, so the distances to other places mean nothing there yet. */
+  const showsDistances = ref(true)
+  const isNoticeOpen = ref(false)
+  const latest = useLatest()
+
+  async function send(place: CheckinCity, isChosen: boolean) {
+    const currentCity = city.value?.cityName
+    if (currentCity && currentCity !== place.cityName) {
+      trackEvent('S_00000000000178', { currentCity, switchCity: place.cityName, pageId: 'P_50532' })
+    }
+    const answer = await latest(underMask(optional(updateCheckinCity(place, isChosen))))
+    hasFailed.value = !answer?.cityName
+    if (!answer?.cityName) return
+    city.value = answer
+    if (!isChosen) return
+    showsDistances.value = lastSwitch().city === answer.cityName
+    keepSwitch(answer.cityName)
+  }
+
+  const start = async () => send(await latest(underMask(locate())), false)
+  onMounted(start)
+
+  const pickCity = useCityPicker(place => place.cityName && send(place, true), { isNationwide: false })
+
+  /** The first tap of a day opens the notice, every later one the picker. */
+  function switchCity() {
+    const last = lastSwitch()
+    keepSwitch(last.city || city.value?.cityName)
+    isNoticeOpen.value = last.date !== today()
+    if (!isNoticeOpen.value) pickCity()
+  }
+
+  return { city, hasFailed, showsDistances, isNoticeOpen, start, switchCity }
+}

@@ -1,0 +1,190 @@
+import type { Page } from '@playwright/test'
+import { holdAnswers, watchRequests } from './watchers.ts'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world.ts'
+
+// Beating buttons never stand still for a click.
+test.use({ contextOptions: { reducedMotion: 'reduce' } })
+test.beforeEach(async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+})
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click()
+const sees = (page: Page, text: string | RegExp) => expect(page.getByText(text).first()).toBeVisible({ timeout: 10_000 })
+const answerOnce = (page: Page, call: string, json: object) => page.route(`**/web/${call}*`, route => route.fulfill({ json }), { times: 1 })
+
+test.describe('number lottery', () => {
+  test('a typed number joins and costs energy, after a taken one was refused', async ({ page }) => {
+    await page.goto('/energy-lottery')
+    await tap(page, /立即参与/)
+    const firstBox = page.locator('.digit-boxes button').first()
+    await firstBox.click()
+    await page.keyboard.type('x')
+    await sees(page, '请输入0-9的数字')
+    await page.keyboard.type('888881')
+    await tap(page, '确认号码')
+    await sees(page, '该号码已被选走')
+    await firstBox.click()
+    await page.keyboard.type('12')
+    await tap(page, '确认号码')
+    await page.getByLabel('以后不再提醒').check()
+    await tap(page, '关闭')
+    await expect(page.locator('.own')).toHaveText('12888')
+    expect(await hostCalls(page, 'setStoreKeyValue')).toEqual([[{ energyStroe: { energyWx: 1 } }]])
+    await page.goto('/energy-lottery?snatchId=23')
+    await tap(page, /立即参与/)
+    await sees(page, '选号失败')
+    await sees(page, '我的能量：2580')
+  })
+
+  test('a draw without five digits fails, and a help becomes a number of that friend', async ({ page }) => {
+    const joins = watchRequests(page, 'joinLottery')
+    await answerOnce(page, 'drawLuckyNumber', { code: 0, data: '12' })
+    await page.goto('/energy-lottery?snatchId=20')
+    await tap(page, '点击获取号码')
+    await sees(page, '获取数据失败')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await tap(page, '点击获取号码')
+    await tap(page, '确认号码')
+    await sees(page, '参与成功，祝您中大奖')
+    await expect(page.getByText('点击获取号码')).toHaveCount(1)
+    expect(joins).toMatchObject([{ body: { snatchId: 20, inviteId: 902 } }])
+    expect(await page.evaluate(() => sessionStorage.getItem('lSnatchNum'))).toBeNull()
+  })
+
+  test('sign-up closes when the countdown ends', async ({ page }) => {
+    await answerOnce(page, 'fetchLotteryPeriod', { code: 0, data: { id: 21, snatchDetailBtnStatus: 1, remainTime: 2000 } })
+    await page.goto('/energy-lottery?snatchId=21')
+    await sees(page, '剩余时间 00 天 00:00:0')
+    await sees(page, '报名时间已结束')
+  })
+
+  test('a past period is shared by its id, and back leads to the list', async ({ page }) => {
+    await page.goto('/energy-lottery-list')
+    await page.getByText('第16期').click()
+    await tap(page, '分享')
+    await tap(page, '朋友圈')
+    expect(await hostCalls(page, 'goShare')).toMatchObject([[{ type: 'pengyouquan', url: expect.stringContaining('/energy-lottery?snatchId=16&share=1') }]])
+    await tap(page, '取消')
+    await tap(page, '返回')
+    await expect(page).toHaveURL(/energy-lottery-list$/)
+    expect(await hostCalls(page, 'close')).toEqual([])
+  })
+
+  test('a winner of the other app opens in that app', async ({ page }) => {
+    await page.goto('/energy-lottery-user?snatchId=17')
+    await sees(page, '二等奖 (共3名)')
+    await page.getByText('一等奖', { exact: true }).click()
+    expect(await hostCalls(page, 'openOtherAppUrlRouter')).toEqual([[{ appUrlRouter: 'https://m.norvala.example/user/home-page/3001' }]])
+  })
+
+  test('a command is shared once, and a double tap helps once', async ({ page }) => {
+    const helps = watchRequests(page, 'helpLotteryFriend')
+    await page.goto('/energy-lottery-invite-record?snatchId=20', { waitUntil: 'networkidle' })
+    await tap(page, '复制口令')
+    await expect.poll(() => hostCalls(page, 'shareText')).toMatchObject([[{ title: expect.stringContaining('20-1001') }]])
+    await page.goto('/energy-lottery-invite?command=wrong')
+    await sees(page, '口令无效')
+    await page.getByLabel('邀请口令').fill('￥21-3002￥')
+    await page.getByRole('button', { name: '帮他助力' }).dblclick()
+    await tap(page, '我也要参与抽奖')
+    await expect(page).toHaveURL(/energy-lottery$/)
+    expect(helps).toMatchObject([{ body: { snatchId: '21', inviteUserId: '3002' } }])
+  })
+})
+
+test.describe('prizes', () => {
+  test('a claim shows the card, and the reloaded list pages again', async ({ page }) => {
+    await page.goto('/energy-lottery-jdlist')
+    await page.getByText('第8期').scrollIntoViewIfNeeded()
+    await sees(page, '没有更多了')
+    await tap(page, '立即领取')
+    await sees(page, '卡密：DEMO-0000-0801')
+    await tap(page, '关闭')
+    await page.getByText('第8期').scrollIntoViewIfNeeded()
+    await expect(page.locator('article')).toHaveCount(12)
+    await expect(page.getByText('立即领取')).toHaveCount(0)
+  })
+
+  test('a top-up checks the number, bears a refusal and returns to the list', async ({ page }) => {
+    await page.goto('/energy-lottery-jdlist')
+    await tap(page, '前往充值')
+    for (const [number, outcome] of [['1200000', '请输入正确的手机号号码'], ['17000000000', '该号段暂不支持充值'], ['13900001234', '快乐星期四第16期']]) {
+      await page.getByLabel('默认号码').fill(number)
+      await tap(page, /立即充值/)
+      if (number.length === 11) await tap(page, '确认充值')
+      await sees(page, outcome)
+    }
+    await tap(page, '话费充值中')
+    await sees(page, '充值号码：139****1234')
+  })
+
+  test('markup in the price stays text', async ({ page }) => {
+    await page.goto(`/recharge?price=${encodeURIComponent('<b>9</b>')}`)
+    await tap(page, /立即充值/)
+    await expect(page.locator('.mark')).toHaveText('充值金额：<b>9</b>')
+  })
+})
+
+test.describe('grid lottery', () => {
+  test('one draw runs at a time, and the light stops on the prize', async ({ page }) => {
+    const draws = watchRequests(page, 'drawGridLottery')
+    await page.goto('/energy/grid-lottery?id=1')
+    await page.getByRole('button', { name: /开始抽奖/ }).dblclick()
+    await sees(page, '我的能量 2630')
+    await expect(page.getByRole('dialog')).toContainText(/抽中100能量.*还剩2次/, { timeout: 10_000 })
+    await sees(page, '我的能量 2730')
+    expect(await page.locator('.light').boundingBox()).toEqual(await page.locator('.cell', { hasText: '100能量' }).boundingBox())
+    expect(draws).toHaveLength(1)
+  })
+
+  test('a refusal puts energy and draws back, and an unknown prize still opens the dialog', async ({ page }) => {
+    await page.goto('/energy/grid-lottery?id=1')
+    await answerOnce(page, 'drawGridLottery', { code: 1, msg: '太火爆了' })
+    await tap(page, /开始抽奖/)
+    await sees(page, '太火爆了')
+    await sees(page, '我的能量 2680')
+    await answerOnce(page, 'drawGridLottery', { code: 0, data: { awardId: 99, status: 0, awardType: 1 } })
+    await tap(page, /剩余3次/)
+    await sees(page, '未抽中奖品')
+  })
+
+  test('the rules show the held activity, and another activity shows nothing of it', async ({ page }) => {
+    await page.goto('/energy/grid-lottery?id=1')
+    await tap(page, '规则')
+    await sees(page, '每次抽奖消耗50能量')
+    const release = await holdAnswers(page, '**/web/fetchGridLotteryDetail*')
+    await page.evaluate(() => {
+      history.pushState(null, '', '/energy/grid-lottery?id=3')
+      dispatchEvent(new PopStateEvent('popstate'))
+    })
+    await sees(page, '加载中...')
+    release()
+    await tap(page, /5000能量/)
+    await sees(page, '去赚取能量再来吧')
+  })
+})
+
+test('the check-in ranking tells once a day what a city switch means, and hides the distances in a new city', async ({ page }) => {
+  await page.goto('/checkin-ranking')
+  await sees(page, '距离上一名还差3天')
+  await tap(page, '切换城市')
+  await tap(page, '我知道了')
+  await answerHost(page, '杭州市')
+  await expect(page.getByRole('tab')).toHaveText(['杭州', '本省', '全国'])
+  await page.getByRole('tab', { name: '本省' }).click()
+  await sees(page, '第12名')
+  await expect(page.getByText('距离上一名')).toHaveCount(0)
+  await tap(page, '切换城市')
+  await answerHost(page, '取消')
+})
+
+test('energy records page by their last one, and a failed page waits for a tap', async ({ page }) => {
+  const requests = watchRequests(page, 'fetchEnergyRecords')
+  await page.route(/fetchEnergyRecords.*page=2/, route => route.abort(), { times: 1 })
+  await page.goto('/energy/energy-record')
+  await page.locator('.record').nth(19).scrollIntoViewIfNeeded()
+  await page.getByText('加载失败').dispatchEvent('click')
+  await expect(page.locator('.record')).toHaveCount(40)
+  expect(requests.map(({ query }) => query.lastId)).toEqual(['', '27', '27'])
+})
