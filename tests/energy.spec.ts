@@ -10,8 +10,10 @@ test.beforeEach(async ({ page }) => {
 })
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click()
-const sees = (page: Page, text: string | RegExp) => expect(page.getByText(text).first()).toBeVisible({ timeout: 10_000 })
-const answerOnce = (page: Page, call: string, json: object) => page.route(`**/web/${call}*`, route => route.fulfill({ json }), { times: 1 })
+const sees = (page: Page, text: string | RegExp) =>
+  expect(page.getByText(text).first()).toBeVisible({ timeout: 10_000 })
+const answerOnce = (page: Page, call: string, json: object) =>
+  page.route(`**/web/${call}*`, route => route.fulfill({ json }), { times: 1 })
 
 test.describe('number lottery', () => {
   test('a typed number joins and costs energy, after a taken one was refused', async ({ page }) => {
@@ -53,7 +55,10 @@ test.describe('number lottery', () => {
   })
 
   test('sign-up closes when the countdown ends', async ({ page }) => {
-    await answerOnce(page, 'fetchLotteryPeriod', { code: 0, data: { id: 21, snatchDetailBtnStatus: 1, remainTime: 2000 } })
+    await answerOnce(page, 'fetchLotteryPeriod', {
+      code: 0,
+      data: { id: 21, snatchDetailBtnStatus: 1, remainTime: 2000 },
+    })
     await page.goto('/energy-lottery?snatchId=21')
     await sees(page, '剩余时间 00 天 00:00:0')
     await sees(page, '报名时间已结束')
@@ -64,7 +69,9 @@ test.describe('number lottery', () => {
     await page.getByText('第16期').click()
     await tap(page, '分享')
     await tap(page, '朋友圈')
-    expect(await hostCalls(page, 'goShare')).toMatchObject([[{ type: 'pengyouquan', url: expect.stringContaining('/energy-lottery?snatchId=16&share=1') }]])
+    expect(await hostCalls(page, 'goShare')).toMatchObject([
+      [{ type: 'pengyouquan', url: expect.stringContaining('/energy-lottery?snatchId=16&share=1') }],
+    ])
     await tap(page, '取消')
     await tap(page, '返回')
     await expect(page).toHaveURL(/energy-lottery-list$/)
@@ -75,14 +82,18 @@ test.describe('number lottery', () => {
     await page.goto('/energy-lottery-user?snatchId=17')
     await sees(page, '二等奖 (共3名)')
     await page.getByText('一等奖', { exact: true }).click()
-    expect(await hostCalls(page, 'openOtherAppUrlRouter')).toEqual([[{ appUrlRouter: 'https://m.norvala.example/user/home-page/3001' }]])
+    expect(await hostCalls(page, 'openOtherAppUrlRouter')).toEqual([
+      [{ appUrlRouter: 'https://m.norvala.example/user/home-page/3001' }],
+    ])
   })
 
   test('a command is shared once, and a double tap helps once', async ({ page }) => {
     const helps = watchRequests(page, 'helpLotteryFriend')
     await page.goto('/energy-lottery-invite-record?snatchId=20', { waitUntil: 'networkidle' })
     await tap(page, '复制口令')
-    await expect.poll(() => hostCalls(page, 'shareText')).toMatchObject([[{ title: expect.stringContaining('20-1001') }]])
+    await expect
+      .poll(() => hostCalls(page, 'shareText'))
+      .toMatchObject([[{ title: expect.stringContaining('20-1001') }]])
     await page.goto('/energy-lottery-invite?command=wrong')
     await sees(page, '口令无效')
     await page.getByLabel('邀请口令').fill('￥21-3002￥')
@@ -109,7 +120,11 @@ test.describe('prizes', () => {
   test('a top-up checks the number, bears a refusal and returns to the list', async ({ page }) => {
     await page.goto('/energy-lottery-jdlist')
     await tap(page, '前往充值')
-    for (const [number, outcome] of [['1200000', '请输入正确的手机号号码'], ['17000000000', '该号段暂不支持充值'], ['13900001234', '快乐星期四第16期']]) {
+    for (const [number, outcome] of [
+      ['1200000', '请输入正确的手机号号码'],
+      ['17000000000', '该号段暂不支持充值'],
+      ['13900001234', '快乐星期四第16期'],
+    ]) {
       await page.getByLabel('默认号码').fill(number)
       await tap(page, /立即充值/)
       if (number.length === 11) await tap(page, '确认充值')
@@ -134,7 +149,9 @@ test.describe('grid lottery', () => {
     await sees(page, '我的能量 2630')
     await expect(page.getByRole('dialog')).toContainText(/抽中100能量.*还剩2次/, { timeout: 10_000 })
     await sees(page, '我的能量 2730')
-    expect(await page.locator('.light').boundingBox()).toEqual(await page.locator('.cell', { hasText: '100能量' }).boundingBox())
+    expect(await page.locator('.light').boundingBox()).toEqual(
+      await page.locator('.cell', { hasText: '100能量' }).boundingBox(),
+    )
     expect(draws).toHaveLength(1)
   })
 
@@ -165,7 +182,9 @@ test.describe('grid lottery', () => {
   })
 })
 
-test('the check-in ranking tells once a day what a city switch means, and hides the distances in a new city', async ({ page }) => {
+test('the check-in ranking tells once a day what a city switch means, and hides the distances in a new city', async ({
+  page,
+}) => {
   await page.goto('/checkin-ranking')
   await sees(page, '距离上一名还差3天')
   await tap(page, '切换城市')

@@ -14,7 +14,12 @@ export const energyOf = remember(() => ({
   balance: 2680,
   records: Array.from({ length: 46 }, (_, index) => {
     const [itemName, amount] = usualMovements[index % usualMovements.length]
-    return { id: 46 - index, itemName: String(itemName), amount: Number(amount), createTime: Date.now() - index * index * 0.35 * day }
+    return {
+      id: 46 - index,
+      itemName: String(itemName),
+      amount: Number(amount),
+      createTime: Date.now() - index * index * 0.35 * day,
+    }
   }),
 }))
 

@@ -5,7 +5,16 @@ import { readerOf } from '../frame/accounts.ts'
 
 const [none, energy, card] = [1, 2, 3]
 
-const awardList = [[energy, 20], [card, 50], [none, 0], [energy, 100], [card, 10], [energy, 500], [none, 0], [card, 200]].map(([awardType, awardAmount], index) => ({
+const awardList = [
+  [energy, 20],
+  [card, 50],
+  [none, 0],
+  [energy, 100],
+  [card, 10],
+  [energy, 500],
+  [none, 0],
+  [card, 200],
+].map(([awardType, awardAmount], index) => ({
   awardId: index + 1,
   awardType,
   awardAmount,
@@ -22,7 +31,10 @@ const activities: Record<string, { shows: string; status?: number; dailyLimit?: 
   4: { shows: '已结束', status: -1 },
 }
 
-const stateOf = remember(() => ({ draws: new Array<string>(), prizes: Array.from({ length: 13 }, (_, index) => winAt(index)) }))
+const stateOf = remember(() => ({
+  draws: new Array<string>(),
+  prizes: Array.from({ length: 13 }, (_, index) => winAt(index)),
+}))
 
 function activityOf(id: string, call: Call) {
   const { status = 1, dailyLimit = 3, useEnergyCnt = 50 } = activities[id]
@@ -40,7 +52,8 @@ function activityOf(id: string, call: Call) {
 }
 
 export const calls: Area = {
-  'GET web/fetchGridLotteryDetail': call => (activities[call.query.activityId] ? activityOf(call.query.activityId, call) : refuse(1, '活动不存在')),
+  'GET web/fetchGridLotteryDetail': call =>
+    activities[call.query.activityId] ? activityOf(call.query.activityId, call) : refuse(1, '活动不存在'),
   // The prizes come in turn: 100 energy, a JD card, nothing, and so on.
   'POST web/drawGridLottery'(call) {
     const id = String(call.body.activityId)
@@ -54,12 +67,18 @@ export const calls: Area = {
     if (award.awardType !== none) prizes.unshift({ ...award, winTime: Date.now() })
     return { ...award, status: Number(award.awardType !== none) }
   },
-  'GET web/fetchGridLotteryWinners': () => Array.from({ length: 12 }, (_, index) => ({ ...winAt(index), userName: riderAt(index).nickname })),
+  'GET web/fetchGridLotteryWinners': () =>
+    Array.from({ length: 12 }, (_, index) => ({ ...winAt(index), userName: riderAt(index).nickname })),
   'GET web/fetchMyGridPrizes': call => page(readerOf(call) ? stateOf(call).prizes : [], call),
 }
 
 export const examples: Example[] = [
-  ...Object.entries(activities).map(([id, { shows }]): Example => ({ address: `/energy/grid-lottery?id=${id}`, shows, as: 'android', loggedIn: true })),
+  ...Object.entries(activities).map(([id, { shows }]): Example => ({
+    address: `/energy/grid-lottery?id=${id}`,
+    shows,
+    as: 'android',
+    loggedIn: true,
+  })),
   { address: '/energy/grid-lottery?id=1&share=1', shows: '分享出去的九宫格' },
   { address: '/energy/grid-lottery?id=9', shows: '没有这个活动' },
   { address: '/energy/grid-prize-list', shows: '九宫格的奖品', as: 'android', loggedIn: true },

@@ -18,12 +18,27 @@ const periods: Record<string, { status: number; shows: string; ownNumber?: strin
   20: { status: open, shows: '已参与，有好友助力', ownNumber: '52013' },
   19: { status: full, shows: '人数已满' },
   18: { status: awaitingDraw, shows: '待开奖', ownNumber: '66168' },
-  17: { status: drawn, shows: '已开奖，我中了奖', ownNumber: '10562', more: { userJumpType: 4, snatchMessage: '恭喜你获得二等奖，点击领取京东卡' } },
+  17: {
+    status: drawn,
+    shows: '已开奖，我中了奖',
+    ownNumber: '10562',
+    more: { userJumpType: 4, snatchMessage: '恭喜你获得二等奖，点击领取京东卡' },
+  },
   16: { status: drawn, shows: '已开奖，单个奖品', more: { snatchType: 1, snatchUserCnt: 1 } },
-  10: { status: drawn, shows: '无人中奖，不公开名单', more: { snatchUserName: '', snatchUserAvatar: '', snatchUserCnt: 0, goodsPrice: 0, goodsPriceStr: '' } },
+  10: {
+    status: drawn,
+    shows: '无人中奖，不公开名单',
+    more: { snatchUserName: '', snatchUserAvatar: '', snatchUserCnt: 0, goodsPrice: 0, goodsPriceStr: '' },
+  },
 }
 
-const asEntry = ({ uid, nickname, avatar }: Rider, id: number) => ({ id, userId: uid, userName: nickname, userAvatar: avatar, createTime: Date.now() - id * 420_000 })
+const asEntry = ({ uid, nickname, avatar }: Rider, id: number) => ({
+  id,
+  userId: uid,
+  userName: nickname,
+  userAvatar: avatar,
+  createTime: Date.now() - id * 420_000,
+})
 
 const participants = Array.from({ length: 47 }, (_, index) => ({
   ...asEntry(riderAt(index), index + 1),
@@ -50,7 +65,12 @@ function periodOf(id: string, call: Call) {
     goodsPriceStr: `${model.price}+2700`,
     goodsPrice: model.price + 2700,
     goodsFirstImgInfo: { imgUrl: pictureOf(id) },
-    goodsDetailImg: [{ imgUrl: vehiclePicture(model.goodId) }, { imgUrl: artwork('sheet', 'festive', '本期奖品', '一等奖：整车一台', '二等奖：100元京东卡', '三等奖：20元话费') }],
+    goodsDetailImg: [
+      { imgUrl: vehiclePicture(model.goodId) },
+      {
+        imgUrl: artwork('sheet', 'festive', '本期奖品', '一等奖：整车一台', '二等奖：100元京东卡', '三等奖：20元话费'),
+      },
+    ],
     snatchDesc: '快乐星期四，用能量选一个幸运号码，整车带回家。\n邀请新用户助力，每期最多再得10个号码。',
     jumpId: model.goodId,
     jumpType: 3,
@@ -64,7 +84,12 @@ function periodOf(id: string, call: Call) {
     userSnatchFlag: Boolean(userSnatchNum),
     userEnergy: energyOf(call).balance,
     energy: 100,
-    ...(status === drawn && { snatchNum: '10561', snatchUserName: nickname, snatchUserAvatar: avatar, snatchUserCnt: 6 }),
+    ...(status === drawn && {
+      snatchNum: '10561',
+      snatchUserName: nickname,
+      snatchUserAvatar: avatar,
+      snatchUserCnt: 6,
+    }),
     ...more,
   }
 }
@@ -91,26 +116,44 @@ const commandOf = (periodId: unknown, userId: unknown) => `【快乐星期四】
 export const calls: Area = {
   // No period runs for the second account.
   'GET web/fetchCurrentLotteryPeriod': call =>
-    readerOf(call)?.uid === 1002 ? { closeMessageImg: artwork('poster', 'festive', '敬请期待', '下一期正在筹备中') } : { id: current },
-  'GET web/fetchLotteryPeriod': call => (periods[call.query.snatchId] ? periodOf(call.query.snatchId, call) : refuse(1, '活动不存在')),
-  'GET web/fetchLotteryPeriods': call => page(Object.keys(periods).reverse().map(id => periodOf(id, call)), call),
+    readerOf(call)?.uid === 1002
+      ? { closeMessageImg: artwork('poster', 'festive', '敬请期待', '下一期正在筹备中') }
+      : { id: current },
+  'GET web/fetchLotteryPeriod': call =>
+    periods[call.query.snatchId] ? periodOf(call.query.snatchId, call) : refuse(1, '活动不存在'),
+  'GET web/fetchLotteryPeriods': call =>
+    page(
+      Object.keys(periods)
+        .reverse()
+        .map(id => periodOf(id, call)),
+      call,
+    ),
   'GET web/fetchLotteryParticipants': ({ query }) =>
     query.snatchId === '22' ? [] : participants.filter(({ id }) => id > Number(query.lastId ?? 0)).slice(0, 20),
-  'GET web/fetchLotteryHelpers': call => (readerOf(call) && ['20', '18'].includes(call.query.snatchId) ? stateOf(call).helpers : []),
+  'GET web/fetchLotteryHelpers': call =>
+    readerOf(call) && ['20', '18'].includes(call.query.snatchId) ? stateOf(call).helpers : [],
   'GET web/fetchLotteryWinners'({ query: { snatchId } }) {
     const isDrawn = periods[snatchId]?.status === drawn
-    const winners = winningNumbers.map((userLuckyNum, index) => ({ ...participants[index], userLuckyNum, goodsLevel: [1, 2, 2, 2, 3, 3][index], activityId: Number(snatchId) }))
+    const winners = winningNumbers.map((userLuckyNum, index) => ({
+      ...participants[index],
+      userLuckyNum,
+      goodsLevel: [1, 2, 2, 2, 3, 3][index],
+      activityId: Number(snatchId),
+    }))
     return {
       snatchTip: '前四位相同得二等奖，前三位相同得三等奖，请在60天内领取奖品',
       snatchType: snatchId === '16' ? 1 : 2,
       rewardStatus: isDrawn ? 3 : 1,
-      dezurMallUserSnatchVOList: isDrawn ? winners.slice(snatchId === '10' ? 1 : 0, snatchId === '16' ? 1 : undefined) : [],
+      dezurMallUserSnatchVOList: isDrawn
+        ? winners.slice(snatchId === '10' ? 1 : 0, snatchId === '16' ? 1 : undefined)
+        : [],
     }
   },
   'POST web/drawLuckyNumber': () => String(Math.floor(Math.random() * 88_888)).padStart(5, '0'),
   'POST web/joinLottery': join,
 
-  'POST web/createInviteCommand': call => (readerOf(call) ? commandOf(call.body.businessId, call.body.userId) : refuse(401, '请先登录')),
+  'POST web/createInviteCommand': call =>
+    readerOf(call) ? commandOf(call.body.businessId, call.body.userId) : refuse(401, '请先登录'),
   'GET web/resolveInviteCommand'({ query }) {
     const [, businessId, userId] = /￥(\d+)-(\d+)￥/.exec(query.command ?? '') ?? []
     return userId ? { businessId, userId, firstImg: pictureOf(businessId) } : refuse(1, '口令无效或已过期')
@@ -139,5 +182,9 @@ export const examples: Example[] = [
   { address: '/energy-lottery-user?snatchId=22', shows: '还没有人参与' },
   { address: '/energy-lottery-invite-record?snatchId=20', shows: '邀请好友，有助力记录', ...inApp },
   { address: '/energy-lottery-invite-record?snatchId=21', shows: '邀请好友，还没有助力', ...inApp },
-  { address: `/energy-lottery-invite?command=${encodeURIComponent(commandOf(current, 3002))}`, shows: '帮他助力', ...inApp },
+  {
+    address: `/energy-lottery-invite?command=${encodeURIComponent(commandOf(current, 3002))}`,
+    shows: '帮他助力',
+    ...inApp,
+  },
 ]

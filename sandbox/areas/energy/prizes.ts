@@ -4,7 +4,15 @@ import { readerOf } from '../frame/accounts.ts'
 const [card, topUp] = [4, 5]
 const [unclaimed, sent, expired, underWay] = [1, 2, 3, 5]
 
-const states = [[card, unclaimed], [topUp, unclaimed], [card, sent], [topUp, underWay], [topUp, sent], [card, expired], [topUp, expired]]
+const states = [
+  [card, unclaimed],
+  [topUp, unclaimed],
+  [card, sent],
+  [topUp, underWay],
+  [topUp, sent],
+  [card, expired],
+  [topUp, expired],
+]
 
 /** Ids from 801, in every state. The number 17000000000 can't be topped up. */
 const prizesOf = remember(() =>
@@ -23,16 +31,25 @@ const prizesOf = remember(() =>
 
 const prizeIn = (status: number, call: Call) =>
   readerOf(call) &&
-  prizesOf(call).find(({ userSnatchId, sendStatus }) => userSnatchId === Number(call.body.userSnatchId ?? call.query.userSnatchId) && sendStatus === status)
+  prizesOf(call).find(
+    ({ userSnatchId, sendStatus }) =>
+      userSnatchId === Number(call.body.userSnatchId ?? call.query.userSnatchId) && sendStatus === status,
+  )
 
-const cardOf = ({ amount, userSnatchId }: { amount: number; userSnatchId: number }) => ({ amount, cardNo: `JDE20260000${userSnatchId}`, cardSecret: `DEMO-0000-0${userSnatchId}` })
+const cardOf = ({ amount, userSnatchId }: { amount: number; userSnatchId: number }) => ({
+  amount,
+  cardNo: `JDE20260000${userSnatchId}`,
+  cardSecret: `DEMO-0000-0${userSnatchId}`,
+})
 
 export const calls: Area = {
   'GET web/fetchMyLotteryPrizes': call => page(readerOf(call) ? prizesOf(call) : [], call),
   'POST web/claimJdCard'(call) {
     const prize = prizeIn(unclaimed, call)
     if (!prize) return refuse(1, '奖品已领取或已过期')
-    return cardOf(Object.assign(prize, { snatchAwardType: card, sendStatus: sent, rewardName: `${prize.amount}元京东卡` }))
+    return cardOf(
+      Object.assign(prize, { snatchAwardType: card, sendStatus: sent, rewardName: `${prize.amount}元京东卡` }),
+    )
   },
   'GET web/viewJdCard'(call) {
     const prize = prizeIn(sent, call)

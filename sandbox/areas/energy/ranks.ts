@@ -3,12 +3,22 @@ import { energyOf } from '../../data/energy.ts'
 import { riderAt, riderOf, type Rider } from '../../data/riders.ts'
 import { readerOf } from '../frame/accounts.ts'
 
-const asRow = ({ uid, nickname, avatar, gender, certifications }: Rider) => ({ uid, userName: nickname, avatar, gender, certifyList: certifications })
+const asRow = ({ uid, nickname, avatar, gender, certifications }: Rider) => ({
+  uid,
+  userName: nickname,
+  avatar,
+  gender,
+  certifyList: certifications,
+})
 
 const checkinOf = remember(() => ({ city: { provinceName: '上海市', cityName: '上海市' }, isChosen: false }))
 
 /** By level: city, province, nation. */
-const ownPlaces: Record<string, object> = { 1: { rank: 4, afterTop: 3 }, 2: { rank: 12, afterTop: 1, onBillBoard: 2 }, 3: { rank: 0, onBillBoard: 96 } }
+const ownPlaces: Record<string, object> = {
+  1: { rank: 4, afterTop: 3 },
+  2: { rank: 12, afterTop: 1, onBillBoard: 2 },
+  3: { rank: 0, onBillBoard: 96 },
+}
 
 const pageOf = <Row>(rows: Row[], { query }: Call) => rows.slice((Number(query.page) - 1) * 20).slice(0, 20)
 
@@ -24,7 +34,8 @@ export const calls: Area = {
   'POST web/updateCheckinCity'(call) {
     const checkin = checkinOf(call)
     const { provinceName, cityName, ifUpdateCity } = call.body
-    if (cityName && (ifUpdateCity || !checkin.isChosen)) Object.assign(checkin, { city: { provinceName, cityName }, isChosen: Boolean(ifUpdateCity) })
+    if (cityName && (ifUpdateCity || !checkin.isChosen))
+      Object.assign(checkin, { city: { provinceName, cityName }, isChosen: Boolean(ifUpdateCity) })
     return checkin.city
   },
   'GET web/fetchMyCheckinData'(call) {
@@ -35,17 +46,36 @@ export const calls: Area = {
     const { city, province } = call.query
     const level = city ? 0 : province ? 1 : 2
     const riderIn = (index: number) => (city && index === 3 ? riderOf(1001) : riderAt(index + level * 5))
-    return pageOf(Array.from({ length: 21 + level * 12 }, (_, index) => ({ ...asRow(riderIn(index)), signDays: [150, 173, 380][level] - index * 3 })), call)
+    return pageOf(
+      Array.from({ length: 21 + level * 12 }, (_, index) => ({
+        ...asRow(riderIn(index)),
+        signDays: [150, 173, 380][level] - index * 3,
+      })),
+      call,
+    )
   },
 
   'GET web/fetchGiftRank'(call) {
     const uids = call.query.relatedId === '301' ? [3001, 3002, 1002, 3007, 1001] : []
-    const givers = uids.map((uid, index) => ({ ...asRow(riderOf(uid)), energy: 500 - index * 110, giftNumber: Math.max(0, 3 - index), currentRanking: index + 1 }))
-    return { ranking: givers.length * 7, userRankingList: givers, currentUser: givers.find(({ uid }) => uid === readerOf(call)?.uid) }
+    const givers = uids.map((uid, index) => ({
+      ...asRow(riderOf(uid)),
+      energy: 500 - index * 110,
+      giftNumber: Math.max(0, 3 - index),
+      currentRanking: index + 1,
+    }))
+    return {
+      ranking: givers.length * 7,
+      userRankingList: givers,
+      currentUser: givers.find(({ uid }) => uid === readerOf(call)?.uid),
+    }
   },
 
   'GET web/fetchEnergyRecords': call =>
-    readerOf(call) ? energyOf(call).records.filter(({ id }) => id < (Number(call.query.lastId) || Infinity)).slice(0, 20) : [],
+    readerOf(call)
+      ? energyOf(call)
+          .records.filter(({ id }) => id < (Number(call.query.lastId) || Infinity))
+          .slice(0, 20)
+      : [],
   'GET web/fetchGiftRecords': call => (readerOf(call) ? pageOf(giftRecords, call) : []),
 }
 

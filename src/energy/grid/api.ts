@@ -40,7 +40,8 @@ export type GridLotteryActivity = ReturnType<typeof readActivity>
 export const fetchGridLotteryDetail = (activityId: string) =>
   answerOf(callByName('fetchGridLotteryDetail', { activityId }), readActivity)
 
-export const drawGridLottery = (activityId: string) => answerOf(callByName('drawGridLottery', { activityId }), readAward)
+export const drawGridLottery = (activityId: string) =>
+  answerOf(callByName('drawGridLottery', { activityId }), readAward)
 
 export const fetchGridLotteryWinners = (activityId: string) =>
   rowsOf(callByName('fetchGridLotteryWinners', { page: 1, limit: 20, activityId }), readAward)

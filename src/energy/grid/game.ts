@@ -84,5 +84,15 @@ export function useGridGame(id: string) {
     else if (!wasShort || activity.leftDrawCnt === 0) draw(activity)
   }
 
-  return { activity: activityDetail, loading, position, alert, isAlertOpen, isDrawing: () => draw.busy, start, earnEnergy, answerAlert }
+  return {
+    activity: activityDetail,
+    loading,
+    position,
+    alert,
+    isAlertOpen,
+    isDrawing: () => draw.busy,
+    start,
+    earnEnergy,
+    answerAlert,
+  }
 }

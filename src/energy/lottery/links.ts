@@ -34,7 +34,8 @@ export function useLotteryLinks(snatchId: Ref<string>) {
   })
 
   return {
-    openPrizeTarget: (period: LotteryPeriod, from: keyof typeof prizeEvents) => period.jumpId && openPrize(period, from),
+    openPrizeTarget: (period: LotteryPeriod, from: keyof typeof prizeEvents) =>
+      period.jumpId && openPrize(period, from),
     openParticipants: unlessShared(() => listsParticipants(snatchId.value) && goToPeriodPage('/energy-lottery-user')),
     openRules: unlessShared(() => goTo('/energy-lottery-rules')),
     openPastPeriods() {

@@ -15,9 +15,22 @@ const shortTime = (time: number) => formatDate(time, 'MM-DD HH:mm')
 
 const states: Record<number, State | undefined> = {
   [LotteryPeriodStatus.open]: { label: '立即参与', detail: (_, timeLeft) => `剩余时间 ${timeLeft}`, tracked: '进行中' },
-  [LotteryPeriodStatus.joined]: { label: '已参与', detail: ({ snatchTime }) => `预计开奖时间 ${shortTime(snatchTime)}`, tracked: '进行中' },
-  [LotteryPeriodStatus.awaitingDraw]: { label: '待开奖', detail: () => '报名时间已结束', closedBecause: '报名时间已结束', tracked: '已开奖' },
-  [LotteryPeriodStatus.notStarted]: { label: '活动未开始', detail: ({ startTime }) => `开始时间 ${shortTime(startTime)}`, closedBecause: '活动未开始' },
+  [LotteryPeriodStatus.joined]: {
+    label: '已参与',
+    detail: ({ snatchTime }) => `预计开奖时间 ${shortTime(snatchTime)}`,
+    tracked: '进行中',
+  },
+  [LotteryPeriodStatus.awaitingDraw]: {
+    label: '待开奖',
+    detail: () => '报名时间已结束',
+    closedBecause: '报名时间已结束',
+    tracked: '已开奖',
+  },
+  [LotteryPeriodStatus.notStarted]: {
+    label: '活动未开始',
+    detail: ({ startTime }) => `开始时间 ${shortTime(startTime)}`,
+    closedBecause: '活动未开始',
+  },
   [LotteryPeriodStatus.drawn]: { label: '已开奖', detail: () => '', closedBecause: '活动已结束' },
   [LotteryPeriodStatus.full]: { label: '待开奖', detail: () => '本期参与人数已满', closedBecause: '本期参与人数已满' },
 }

@@ -1,7 +1,14 @@
 import { onMounted, ref } from 'vue'
 import { optional, useCountdown, useLatest } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
-import { fetchCurrentLotteryPeriod, fetchLotteryHelpers, fetchLotteryPeriod, LotteryPeriodStatus, type LotteryHelper, type LotteryPeriod } from './api'
+import {
+  fetchCurrentLotteryPeriod,
+  fetchLotteryHelpers,
+  fetchLotteryPeriod,
+  LotteryPeriodStatus,
+  type LotteryHelper,
+  type LotteryPeriod,
+} from './api'
 import { stateOf } from './period'
 
 const refusal = '获取数据失败'
@@ -24,7 +31,10 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
   async function loadPeriod() {
     const loaded = await latest(optional(fetchLotteryPeriod(snatchId.value), refusal))
     period.value = loaded ?? period.value
-    trackEvent('P_YYHD0276', { id: snatchId.value, activity_status: (period.value && stateOf(period.value)?.tracked) ?? '' })
+    trackEvent('P_YYHD0276', {
+      id: snatchId.value,
+      activity_status: (period.value && stateOf(period.value)?.tracked) ?? '',
+    })
     if (loaded) {
       countdown.start(loaded.remainTime / 1000)
       if (loaded.remainTime <= 0) closeSignUp()

@@ -17,7 +17,10 @@ export interface CheckinCity {
 export const updateCheckinCity = (sent: CheckinCity, isChosen: boolean) =>
   answerOf(callByName('updateCheckinCity', { ...sent, ifUpdateCity: Number(isChosen) }), (payload): CheckinCity => {
     const { provinceName, cityName } = read.record(payload)
-    return { provinceName: read.text(provinceName) || sent.provinceName, cityName: read.text(cityName) || sent.cityName }
+    return {
+      provinceName: read.text(provinceName) || sent.provinceName,
+      cityName: read.text(cityName) || sent.cityName,
+    }
   })
 
 export const CheckinLevel = { city: 1, province: 2, nation: 3 } as const

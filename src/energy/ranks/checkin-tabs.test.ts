@@ -7,5 +7,9 @@ test.each([
   ['广西壮族自治区', '广西壮族自治区', '广西 全国'],
   ['云南省', '大理白族自治州', '大理白族自治州 本省 全国'],
 ])('the tabs for %s %s', (provinceName, cityName, labels) => {
-  expect(checkinTabs({ provinceName, cityName }).map(({ text }) => text).join(' ')).toBe(labels)
+  expect(
+    checkinTabs({ provinceName, cityName })
+      .map(({ text }) => text)
+      .join(' '),
+  ).toBe(labels)
 })

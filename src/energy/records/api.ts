@@ -30,4 +30,5 @@ const pageAfter = (page: number, last?: EnergyRecord) => ({
 export const fetchEnergyRecords = (page: number, last?: EnergyRecord) =>
   rowsOf(callByName('fetchEnergyRecords', pageAfter(page, last)), readRecord)
 
-export const fetchGiftRecords = (page: number) => rowsOf(callByName('fetchGiftRecords', pageAfter(page)), readGiftRecord)
+export const fetchGiftRecords = (page: number) =>
+  rowsOf(callByName('fetchGiftRecords', pageAfter(page)), readGiftRecord)
