@@ -52,7 +52,7 @@ const stateOf = remember(() => ({
   hasHelped: false,
 }))
 
-const pictureOf = (id: string) => artwork('slide', 'desert', '免费抽大奖', `快乐星期四 第${id}期`)
+const prizePicture = '/static/img/assets/energy/main-prize.png'
 
 function periodOf(id: string, call: Call) {
   const { status, more } = periods[id]
@@ -64,7 +64,7 @@ function periodOf(id: string, call: Call) {
     snatchType: 2,
     goodsPriceStr: `${model.price}+2700`,
     goodsPrice: model.price + 2700,
-    goodsFirstImgInfo: { imgUrl: pictureOf(id) },
+    goodsFirstImgInfo: { imgUrl: prizePicture },
     goodsDetailImg: [
       { imgUrl: vehiclePicture(model.goodId) },
       {
@@ -156,7 +156,7 @@ export const calls: Area = {
     readerOf(call) ? commandOf(call.body.businessId, call.body.userId) : refuse(401, '请先登录'),
   'GET web/resolveInviteCommand'({ query }) {
     const [, businessId, userId] = /￥(\d+)-(\d+)￥/.exec(query.command ?? '') ?? []
-    return userId ? { businessId, userId, firstImg: pictureOf(businessId) } : refuse(1, '口令无效或已过期')
+    return userId ? { businessId, userId, firstImg: prizePicture } : refuse(1, '口令无效或已过期')
   },
   'POST web/helpLotteryFriend'(call) {
     const reader = readerOf(call)

@@ -31,7 +31,7 @@ export const profiles = {
     attributes: [...attributes, 'data-url'],
     classes: [
       ...editorClasses,
-      ...names('issues-img issues-link title bold strong text-indent text-right tab-list tab-list-tr tab-list-td'),
+      ...names('issues-img issues-link title mark bold strong text-indent text-right tab-list tab-list-tr tab-list-td'),
     ],
     styles: layoutStyles,
   },
