@@ -57,10 +57,12 @@ test.describe('number lottery', () => {
   test('sign-up closes when the countdown ends', async ({ page }) => {
     await answerOnce(page, 'fetchLotteryPeriod', {
       code: 0,
-      data: { id: 21, snatchDetailBtnStatus: 1, remainTime: 2000 },
+      data: { id: 21, snatchDetailBtnStatus: 1, remainTime: 90_000 },
     })
+    await page.clock.install()
     await page.goto('/energy-lottery?snatchId=21')
-    await sees(page, '剩余时间 00 天 00:00:0')
+    await sees(page, '剩余时间 00 天 00:01:')
+    await page.clock.fastForward(90_000)
     await sees(page, '报名时间已结束')
   })
 

@@ -1,5 +1,5 @@
 import { page, refuse, remember, type Area, type Call, type Example } from '../../call.ts'
-import { energyOf, moveEnergy } from '../../data/energy.ts'
+import { balanceOf, moveEnergy } from './account.ts'
 import { riderAt } from '../../data/riders.ts'
 import { readerOf } from '../frame/accounts.ts'
 
@@ -43,7 +43,7 @@ function activityOf(id: string, call: Call) {
     activityName: '能量幸运九宫格',
     awardList,
     useEnergyCnt,
-    accountEnergy: energyOf(call).balance,
+    accountEnergy: balanceOf(call),
     leftDrawCnt: dailyLimit < 0 ? -1 : dailyLimit - stateOf(call).draws.filter(drawn => drawn === id).length,
     dailyLimit: dailyLimit < 0 ? 999 : dailyLimit,
     status,

@@ -1,5 +1,5 @@
 import { page, refuse, remember, type Area, type Call, type Example } from '../../call.ts'
-import { energyOf, moveEnergy } from '../../data/energy.ts'
+import { balanceOf, moveEnergy } from './account.ts'
 import { riderAt, type Rider } from '../../data/riders.ts'
 import { models, vehiclePicture } from '../../data/vehicles.ts'
 import { artwork } from '../activities/publish.ts'
@@ -82,7 +82,7 @@ function periodOf(id: string, call: Call) {
     snatchTime: new Date().setHours(22, 0, 0, 0) + (status === drawn ? Number(id) - current : 2) * 24 * hour,
     userSnatchNum,
     userSnatchFlag: Boolean(userSnatchNum),
-    userEnergy: energyOf(call).balance,
+    userEnergy: balanceOf(call),
     energy: 100,
     ...(status === drawn && {
       snatchNum: '10561',

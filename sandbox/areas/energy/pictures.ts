@@ -21,12 +21,19 @@ const voucher = (colour: string, name: string) =>
     `<g transform="rotate(-6 60 60)"><rect x="6" y="24" width="108" height="72" rx="10" fill="${colour}"/><path d="M6 36h108v9H6z" fill="${festive.accent}"/>${text(60, 81, 26, '#fff', name, bold)}</g>`,
   )
 
-const rays = Array.from({ length: 12 }, (_, at) => `<path transform="rotate(${at * 30} 375 330)" d="M375 330l-70-560h140z" fill="#fff" fill-opacity=".13"/>`)
+const rays = Array.from(
+  { length: 12 },
+  (_, at) => `<path transform="rotate(${at * 30} 375 330)" d="M375 330l-70-560h140z" fill="#fff" fill-opacity=".13"/>`,
+)
 
 const pictures: Record<string, string> = {
-  'assets/energy/main-prize.png': svg(750, 520, `<defs>${gradient('sky', festive.sky, festive.glow)}</defs><rect width="750" height="520" fill="url(#sky)"/>${rays.join('')}${sparks(new Chance('prize'), 400)}
+  'assets/energy/main-prize.png': svg(
+    750,
+    520,
+    `<defs>${gradient('sky', festive.sky, festive.glow)}</defs><rect width="750" height="520" fill="url(#sky)"/>${rays.join('')}${sparks(new Chance('prize'), 400)}
     <circle cx="375" cy="350" r="150" fill="${festive.accent}"/><ellipse cx="375" cy="510" rx="320" ry="60" fill="${festive.card}"/>
-    <g transform="translate(120 195) scale(.85)">${drawVehicle(new Chance('prize'), 'roadster')}</g>${text(375, 168, 68, '#fff', '整车免费抽', bold)}`),
+    <g transform="translate(120 195) scale(.85)">${drawVehicle(new Chance('prize'), 'roadster')}</g>${text(375, 168, 68, '#fff', '整车免费抽', bold)}`,
+  ),
   'assets/energy/energy-prize.png': padded(
     '<circle cx="60" cy="60" r="46" fill="#ffb020" stroke="#ffe08a" stroke-width="7"/><path d="M67 28L40 66h17l-5 26 28-39H63z" fill="#fff"/>',
   ),

@@ -1,5 +1,5 @@
 import { remember, type Area, type Call, type Example } from '../../call.ts'
-import { energyOf } from '../../data/energy.ts'
+import { energyOf } from './account.ts'
 import { riderAt, riderOf, type Rider } from '../../data/riders.ts'
 import { readerOf } from '../frame/accounts.ts'
 

@@ -1,5 +1,6 @@
 import { refuse, type Area, type Call, type Example } from '../../call.ts'
 import { riderAt } from '../../data/riders.ts'
+import { balanceOf } from '../energy/account.ts'
 import { readerOf } from '../frame/accounts.ts'
 import { goodsWith } from '../orders/goods.ts'
 import { mallOrdersOf } from '../orders/mall.ts'
@@ -25,15 +26,6 @@ function verifyPurchase(call: Call) {
   return Number(call.params.count) > goods.remainQuantity ? refuse(7020003, '商品库存不足') : null
 }
 
-const energySpent = (call: Pick<Call, 'visitor'>) =>
-  mallOrdersOf(call).reduce((sum, { payTime, coins }) => (payTime ? sum + coins : sum), 0)
-
-/** A new visitor has 2680 energy; what the rider pays after that is taken off. */
-function energyBalance(call: Call) {
-  if (!readerOf(call)) return refuse(401, '请先登录')
-  return { available: Math.max(0, 2680 + energySpent({ visitor: {} }) - energySpent(call)) }
-}
-
 export const sharedCalls: Area = {
   'GET campaign-mall/goods/activityGoodsDetail/:goodId/:activityGoodsId'(call) {
     const group = groups.find(({ groupGoodsDetailId }) => groupGoodsDetailId === Number(call.query.groupDetailId))
@@ -53,7 +45,8 @@ export const calls: Area = {
   'GET campaign-mall/web/fetchGoodsGroups': ({ query }) =>
     groups.filter(({ goodsId }) => goodsId === Number(query.goodsId)),
   'POST campaign-mall/web/joinGoodsGroup': ({ body }) => (body.groupId === 61 ? null : refuse(7030002, '该团已满员')),
-  'GET campaign-mall/web/fetchEnergyBalance': energyBalance,
+  'GET campaign-mall/web/fetchEnergyBalance': call =>
+    readerOf(call) ? { available: balanceOf(call) } : refuse(401, '请先登录'),
 }
 
 const detail = (goodsId: number, query = 'type=normal') =>

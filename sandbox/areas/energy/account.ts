@@ -1,4 +1,5 @@
-import { remember, type Call } from '../call.ts'
+import { remember, type Call } from '../../call.ts'
+import { mallOrdersOf } from '../orders/mall.ts'
 
 const day = 86_400_000
 const usualMovements = [
@@ -11,7 +12,7 @@ const usualMovements = [
 
 /** The rider's energy in every area, with its movements of two years, the latest first. */
 export const energyOf = remember(() => ({
-  balance: 2680,
+  beforeOrders: 2680,
   records: Array.from({ length: 46 }, (_, index) => {
     const [itemName, amount] = usualMovements[index % usualMovements.length]
     return {
@@ -23,11 +24,18 @@ export const energyOf = remember(() => ({
   }),
 }))
 
+const paidInOrders = (call: Pick<Call, 'visitor'>) =>
+  mallOrdersOf(call).reduce((sum, { payTime, coins }) => (payTime ? sum + coins : sum), 0)
+
+/** Orders that a new visitor starts with are paid already; later ones are taken off. */
+export const balanceOf = (call: Call) =>
+  Math.max(0, energyOf(call).beforeOrders + paidInOrders({ visitor: {} }) - paidInOrders(call))
+
 /** Adds energy, or with a negative amount spends it. Gives false when there isn't enough. */
 export function moveEnergy(call: Call, itemName: string, amount: number) {
   const energy = energyOf(call)
-  if (energy.balance + amount < 0) return false
-  energy.balance += amount
+  if (balanceOf(call) + amount < 0) return false
+  energy.beforeOrders += amount
   energy.records.unshift({ id: energy.records.length + 1, itemName, amount, createTime: Date.now() })
   return true
 }
