@@ -77,9 +77,12 @@ test.describe('driving-test order', () => {
   })
 
   test('loads without coordinates when the location never comes', async ({ page }) => {
+    await page.clock.install()
     await page.route(/outside\/map\.js/, () => {})
     await page.goto('/my-driving-test-order?id=JK20260003', { waitUntil: 'commit' })
-    await expect(page.locator('.distance')).toHaveText('--', { timeout: 9000 })
+    await expect(page).toHaveTitle('订单详情')
+    await page.clock.fastForward(5000)
+    await expect(page.locator('.distance')).toHaveText('--')
     await expect(page.locator('article')).toContainText('领券立减300元')
     await expect(page.getByText('实付金额')).toHaveCount(0)
   })
