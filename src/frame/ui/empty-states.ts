@@ -24,6 +24,7 @@ const states: Record<string, [picture: string, caption: string]> = {
   historyrecordnone: [order, '暂无历史记录'],
   giftrecorddatanone: [order, '暂无礼物记录'],
   energyrecorddatanone: [order, '暂无能量记录'],
+  patrolrecordnone: [order, '暂无巡查记录，快去巡查吧'],
   myCityListnonedata: [order, '暂无记录'],
 
   meslistnonedata: [comment, '还没有评论，来说两句吧'],

@@ -1,0 +1,85 @@
+import { computed, onMounted, reactive, ref } from 'vue'
+import { firstComplaint } from '@/frame/form/checks'
+import { optional, requireLogin, useDraft, useSubmit, useVisit } from '@/frame/page'
+import { CallFailure, read } from '@/frame/server'
+import { fetchPersonalInfo, getUserInfo, storeSession } from '@/frame/session'
+import { isInvalidMobile } from '@/frame/sms-code/mobile'
+import { messageBox } from '@/frame/ui/message-box'
+import { useHostLogin } from '../host-login'
+import { applyForRole, fetchCityOfficerStatus } from './api'
+import { roles, type RoleName } from './roles'
+
+export const reasonLimit = 80
+
+const statusTexts: Record<number, string> = { 0: '申请结果请等待，以站内信通知为准', 1: '您已申请成功，无需再申请' }
+
+/** Why the reader can't apply as a city officer; empty when they can. */
+const findCityObstacle = () =>
+  fetchCityOfficerStatus().then(
+    status => statusTexts[status] ?? '',
+    (failure: unknown) => (failure instanceof CallFailure && failure.message) || '网络连接失败，请稍后再试',
+  )
+
+/** The values, checks and submission of a role's application. */
+export function useApplication(name: RoleName) {
+  const role = roles[name]
+  const [isCity, isGrowth] = [name === 'city', name === 'growth']
+  const isSignedIn = useHostLogin()
+  const markVisit = useVisit()
+
+  const empty: Record<string, string> = { realName: '', mobile: '', wechatNum: '', applyReason: '' }
+  if (isCity) Object.assign(empty, { province: '', city: '', district: '', profession: '' })
+  const { form } = useDraft(role.draftKey, empty, { owner: getUserInfo().uid })
+  // A draft never restores the name.
+  form.realName = ''
+  form.mobile ||= read.text(getUserInfo().mobile)
+
+  const growth = reactive({ commonSoftware: '', onlinePublicity: '' })
+  const mayApply = ref(!isCity)
+  const hasApplied = ref(false)
+  const isComplete = computed(() => Object.entries(form).every(([field, value]) => value || field === 'district'))
+
+  /** Fills only the rows that are empty. */
+  async function refreshProfile() {
+    const profile = await optional(fetchPersonalInfo(getUserInfo().uid ?? ''))
+    if (!profile) return
+    storeSession({ ...profile, createDate: read.text(profile.createDate).split(' ')[0] })
+    form.mobile ||= read.text(profile.mobile)
+    form.wechatNum ||= read.text(profile.wechat)
+  }
+
+  async function checkCityStatus() {
+    const hasStayed = markVisit()
+    const message = await findCityObstacle()
+    mayApply.value = !message
+    if (message && hasStayed()) messageBox({ message })
+  }
+
+  onMounted(() => {
+    if (isSignedIn && isCity) checkCityStatus()
+    if (isSignedIn && name === 'patrol' && !form.wechatNum) refreshProfile()
+  })
+
+  async function apply() {
+    const { uid, username } = getUserInfo()
+    await applyForRole(role.call, { uid, ...(role.sendsUserName && { userName: username }), ...form, ...(isGrowth && growth) })
+    hasApplied.value = true
+  }
+
+  const submit = useSubmit(apply, {
+    may: requireLogin,
+    check: () =>
+      firstComplaint([
+        [!isComplete.value, role.incomplete],
+        [isInvalidMobile(form.mobile), '手机号码不合法'],
+        [role.reasonTooLong && form.applyReason.length > reasonLimit, role.reasonTooLong ?? ''],
+        [isGrowth && !growth.onlinePublicity, '请选择是否愿意为Velorn进行线上宣传'],
+      ]),
+    mask: true,
+    success: role.success,
+    wait: 2000,
+    done: role.leave,
+  })
+
+  return { form, growth, mayApply, hasApplied, isComplete, refreshProfile, submit }
+}
