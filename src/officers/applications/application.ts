@@ -62,7 +62,12 @@ export function useApplication(name: RoleName) {
 
   async function apply() {
     const { uid, username } = getUserInfo()
-    await applyForRole(role.call, { uid, ...(role.sendsUserName && { userName: username }), ...form, ...(isGrowth && growth) })
+    await applyForRole(role.call, {
+      uid,
+      ...(role.sendsUserName && { userName: username }),
+      ...form,
+      ...(isGrowth && growth),
+    })
     hasApplied.value = true
   }
 

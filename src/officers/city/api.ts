@@ -57,15 +57,20 @@ export type RideActivity = ReturnType<typeof readActivity>
 
 export const fetchCityTaskStats = () => answerOf(callByName('fetchCityTaskStats'), readStats)
 
-export const fetchCityMonthTasks = () => answerOf(callByName('fetchCityMonthTasks'), tasks => read.list(tasks, readMonthTask))
+export const fetchCityMonthTasks = () =>
+  answerOf(callByName('fetchCityMonthTasks'), tasks => read.list(tasks, readMonthTask))
 
 export const fetchCityTaskRecords = (query: { page: number; taskType: number | ''; businessDate: string }) =>
   rowsOf(callByName('fetchCityTaskRecords', { ...query, limit: recordPageSize }), readRecord)
 
-export const fetchPartActivities = (page: number) => rowsOf(callByName('fetchPartActivities', { page, limit: activityPageSize }), readActivity)
+export const fetchPartActivities = (page: number) =>
+  rowsOf(callByName('fetchPartActivities', { page, limit: activityPageSize }), readActivity)
 
-export const fetchMyExploreRecords = () => answerOf(callByName('fetchMyExploreRecords'), records => read.list(records, readShopTask))
+export const fetchMyExploreRecords = () =>
+  answerOf(callByName('fetchMyExploreRecords'), records => read.list(records, readShopTask))
 
 /** The names of the registered shops around a point. */
 export const fetchNearbyShops = (point: { lon?: number; lat?: number }) =>
-  answerOf(callByName('fetchNearbyShops', { round: 0.5, ...point }), payload => read.text(read.record(payload).shopName).split('、').filter(Boolean))
+  answerOf(callByName('fetchNearbyShops', { round: 0.5, ...point }), payload =>
+    read.text(read.record(payload).shopName).split('、').filter(Boolean),
+  )

@@ -70,5 +70,9 @@ export const fetchSubmittedGrowthTasks = (query: { page: number; auditStatus: nu
 export const fetchSubmittedTaskDetail = (userTaskId: string) =>
   answerOf(callByName('fetchSubmittedTaskDetail', { userTaskId }), task => (task ? readSubmission(task) : undefined))
 
-export const submitGrowthTask = (task: { taskId: string; publishPlatform: string; taskType?: number; submitPictures: string }) =>
-  answerOf(callByName('submitGrowthTask', { ...task, submitLink: '' }), () => {})
+export const submitGrowthTask = (task: {
+  taskId: string
+  publishPlatform: string
+  taskType?: number
+  submitPictures: string
+}) => answerOf(callByName('submitGrowthTask', { ...task, submitLink: '' }), () => {})

@@ -6,4 +6,5 @@ export const offeredTaskTypes = [
 ]
 
 /** "其他" can't be chosen, but a submission may carry it. */
-export const taskTypeText = (code: number) => [{ value: 1, text: '其他' }, ...offeredTaskTypes].find(({ value }) => value === code)?.text
+export const taskTypeText = (code: number) =>
+  [{ value: 1, text: '其他' }, ...offeredTaskTypes].find(({ value }) => value === code)?.text

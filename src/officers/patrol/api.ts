@@ -110,7 +110,8 @@ export const isNothingToPatrol = (failure: unknown) => failure instanceof CallFa
 export const pullCommonPatrolTask = () => answerOf(httpClient.post(path('car/pull'), { userId: officerId() }), () => {})
 
 /** Gives the task under way when there is one. */
-export const pullExclusivePatrolTask = () => answerOf(httpClient.post(path('task/pull'), { userId: officerId() }), readTask)
+export const pullExclusivePatrolTask = () =>
+  answerOf(httpClient.post(path('task/pull'), { userId: officerId() }), readTask)
 
 /** Whether the listing can still be patrolled. */
 export const checkPatrolCarStatus = async (secondHandCarId: read.Id) =>
@@ -120,7 +121,11 @@ export const submitPatrolResult = (result: { checkId: read.Id; resultType: numbe
   answerOf(httpClient.post(path('car/submit'), { uid: officerId(), taskType: 1, ...result }), () => {})
 
 export const fetchPatrolRecords = (query: { type: number; checkDate: string; page: number }) =>
-  rowsOf(httpClient.get(path('car/list'), { params: { uid: officerId(), ...query, limit: recordPageSize } }), readRecord, listData)
+  rowsOf(
+    httpClient.get(path('car/list'), { params: { uid: officerId(), ...query, limit: recordPageSize } }),
+    readRecord,
+    listData,
+  )
 
 export const fetchPatrolRecordDetail = (checkId: read.Id) =>
   answerOf(httpClient.get(path('car/detail'), { params: { uid: officerId(), checkId } }), readReport)

@@ -4,10 +4,18 @@ import { readPatrolState, type PatrolState } from './api'
 
 const local = () => localStorage
 
-export const patrolData = handOver('patrolData', stored => (Object.keys(read.record(stored)).length ? readPatrolState(stored) : undefined), local)
+export const patrolData = handOver(
+  'patrolData',
+  stored => (Object.keys(read.record(stored)).length ? readPatrolState(stored) : undefined),
+  local,
+)
 
 /** The sources whose description has been read. */
-export const inspectReadList = handOver('inspectReadList', stored => read.list(stored, source => read.number(source)), local)
+export const inspectReadList = handOver(
+  'inspectReadList',
+  stored => read.list(stored, source => read.number(source)),
+  local,
+)
 
 /** Left by the listing patrol when there was nothing to patrol, for the page below it to say so. */
 export const inspectCarSource = handOver('inspectCarSource', read.number, local)

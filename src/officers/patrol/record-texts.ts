@@ -30,7 +30,11 @@ const cardVerdicts: Record<number, Label | undefined> = {
   2: { text: '核验不通过', tone: 'accent' },
 }
 
-export function statusOf({ isUnderWay, issue, adminCheck }: Pick<PatrolRecord, 'isUnderWay' | 'issue' | 'adminCheck'>): Label {
+export function statusOf({
+  isUnderWay,
+  issue,
+  adminCheck,
+}: Pick<PatrolRecord, 'isUnderWay' | 'issue' | 'adminCheck'>): Label {
   if (isUnderWay) return { text: '进行中', tone: 'brand' }
   return (issue === issues.problem ? cardVerdicts[adminCheck] : results[issue]) ?? { text: '未发现问题' }
 }
@@ -56,7 +60,13 @@ export const reportFacts = (report: PatrolReport) => [
 const plateStates = ['已上牌', '未上牌', '订单车']
 
 /** "2021年3月上牌 / 0.86万公里" */
-export function plateLine({ placeStatus, placeTime, mileage }: Pick<PatrolListing, 'placeStatus' | 'placeTime' | 'mileage'>) {
+export function plateLine({
+  placeStatus,
+  placeTime,
+  mileage,
+}: Pick<PatrolListing, 'placeStatus' | 'placeTime' | 'mileage'>) {
   const registered = placeStatus === 0 && formatDate(placeTime, 'YYYY年MM月上牌').replace('年0', '年')
-  return [registered || plateStates[placeStatus], mileage && `${Math.round(mileage / 100) / 100}万公里`].filter(Boolean).join(' / ')
+  return [registered || plateStates[placeStatus], mileage && `${Math.round(mileage / 100) / 100}万公里`]
+    .filter(Boolean)
+    .join(' / ')
 }

@@ -4,7 +4,15 @@ import { goTo, useSubmit, whilePageOpen } from '@/frame/page'
 import { CallFailure } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import type GoPatrol from '../components/GoPatrol.vue'
-import { fetchPatrolData, isNothingToPatrol, officerId, pullCommonPatrolTask, pullExclusivePatrolTask, sources, type PatrolState } from './api'
+import {
+  fetchPatrolData,
+  isNothingToPatrol,
+  officerId,
+  pullCommonPatrolTask,
+  pullExclusivePatrolTask,
+  sources,
+  type PatrolState,
+} from './api'
 import { hasReadRules, inspectCarSource, viewDetails } from './hand-overs'
 import { reachedLimit } from './limits'
 import { findLoss } from './lost-task'
@@ -48,7 +56,10 @@ export function usePatrolStart({ state, popup, notFormal = '', decline, commonQu
     await new Promise(resolve => setTimeout(resolve, handOffTime))
   }
 
-  const goTheRounds = useSubmit(pull, { ...steps, done: (isReady, source) => (isReady ? handOff(source) : notify(nothingToPatrol)) })
+  const goTheRounds = useSubmit(pull, {
+    ...steps,
+    done: (isReady, source) => (isReady ? handOff(source) : notify(nothingToPatrol)),
+  })
   const pullExclusive = () => goTheRounds(sources.exclusive)
 
   async function checkTaskUnderWay() {
@@ -58,7 +69,10 @@ export function usePatrolStart({ state, popup, notFormal = '', decline, commonQu
 
   const startPatrolFun = useSubmit(checkTaskUnderWay, {
     ...steps,
-    done: loss => loss ? popup.value?.init(loss.title, { ...loss, cancelFun: decline, confirmFun: pullExclusive }) : pullExclusive(),
+    done: loss =>
+      loss
+        ? popup.value?.init(loss.title, { ...loss, cancelFun: decline, confirmFun: pullExclusive })
+        : pullExclusive(),
   })
 
   return function startPatrol(source: number) {

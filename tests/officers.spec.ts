@@ -1,0 +1,285 @@
+import type { Page } from '@playwright/test'
+import { holdAnswers, watchEvents, watchRequests } from './watchers'
+import { expect, hostCalls, logIn, surround, test } from './world'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name }).first()
+const tap = (page: Page, name: string) => button(page, name).tap()
+const tick = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).tap()
+const shows = (page: Page, text: string | RegExp) => expect(page.getByText(text).first()).toBeVisible()
+const answer = (page: Page, call: string, json: object) => page.route(`**/${call}*`, route => route.fulfill({ json }))
+const told = (page: Page, operation: string) => expect.poll(() => hostCalls(page, operation))
+
+async function upload(page: Page) {
+  const chooser = page.waitForEvent('filechooser')
+  await tap(page, '添加图片')
+  await (await chooser).setFiles('build/loading.png')
+  await expect(button(page, '删除图片1')).toBeVisible()
+}
+
+test.beforeEach(async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+})
+
+test.describe('applications', () => {
+  async function fill(page: Page) {
+    await page.getByLabel('真实姓名').fill('张山')
+    await page.getByLabel('微信账号').fill('zhangshan')
+    await page.locator('textarea').fill('喜欢骑行')
+  }
+  const common = { uid: 1001, realName: '张山', mobile: '13800000001', wechatNum: 'zhangshan', applyReason: '喜欢骑行' }
+
+  test('a city officer applies once, with a municipality as the city', async ({ page }) => {
+    const sent = watchRequests(page, 'applyCityOfficer')
+    await page.goto('/city-authentication')
+    await fill(page)
+    await page.getByLabel('个人职业').fill('教师')
+    await tap(page, '提交申请')
+    await shows(page, '尚未填写全部数据')
+    await page.getByLabel('常驻城市').tap()
+    await tap(page, '确定')
+    await expect(page.getByText('选择你常驻的城市')).toBeHidden()
+    await tap(page, '提交申请')
+    await shows(page, '申请成功，申请结果请等待')
+    await tap(page, '提交申请')
+    await shows(page, '正在发送数据')
+    expect(sent.map(({ body }) => body)).toEqual([
+      { ...common, profession: '教师', province: '北京市', city: '北京市', district: expect.any(String) },
+    ])
+    await told(page, 'close').toHaveLength(1)
+
+    await page.goto('/city-authentication')
+    await shows(page, '申请结果请等待，以站内信通知为准')
+    await expect(button(page, '提交申请')).toBeHidden()
+  })
+
+  test('a growth officer names apps in the list order and must answer the publicity question', async ({ page }) => {
+    const sent = watchRequests(page, 'applyGrowthOfficer')
+    await page.goto('/grow-authentication')
+    await fill(page)
+    for (const name of ['其他', '快手', '抖音']) await page.getByRole('checkbox', { name }).tap()
+    await page.getByLabel('其他手机软件').fill('论坛')
+    await tap(page, '提交申请')
+    await shows(page, '请选择是否愿意为Velorn进行线上宣传')
+    await tick(page, '不愿意')
+    await tap(page, '提交申请')
+    await told(page, 'navigationGrowOfficer').toHaveLength(1)
+    expect(sent[0].body).toEqual({
+      ...common,
+      userName: 'rider',
+      commonSoftware: '抖音,快手,论坛',
+      onlinePublicity: '0',
+    })
+  })
+
+  test('a late profile keeps what was typed, and the draft reaches the form that shares it', async ({ page }) => {
+    await answer(page, 'fetchPersonalInfo', { code: 0, data: { uid: 1001, mobile: '13800000001', wechat: 'old' } })
+    const release = await holdAnswers(page, '**/fetchPersonalInfo*')
+    await page.goto('/patrol-authentication')
+    await fill(page)
+    release()
+    await expect.poll(() => page.evaluate(() => localStorage.user)).toContain('old')
+    await expect(page.getByLabel('微信账号')).toHaveValue('zhangshan')
+
+    await page.goto('/city-authentication')
+    await expect(page.locator('textarea')).toHaveValue('喜欢骑行')
+    await expect(page.getByLabel('真实姓名')).toHaveValue('')
+  })
+})
+
+test.describe('patrols', () => {
+  const centre = '/inspector/mission-center'
+  const skipRules = (page: Page) => page.addInitScript(() => (localStorage.inspectReadList = '[0,1]'))
+  const startExclusive = (page: Page) => page.getByRole('button', { name: '去巡查' }).nth(1).tap()
+
+  async function describeReport(page: Page) {
+    await tick(page, '卖家无车或车子已经卖掉了')
+    await page.locator('textarea').fill('车已经卖了')
+    await upload(page)
+  }
+
+  test('the rules must be read to their end for ten seconds before the first patrol', async ({ page }) => {
+    await page.clock.install()
+    await page.goto(centre)
+    await shows(page, '47/50')
+    await tap(page, '去巡查')
+    await shows(page, /开始巡查\(\d+\)/)
+    await page.clock.fastForward(11_000)
+    await expect(page.getByRole('button', { name: '我已知晓，开始巡查', exact: true })).toBeDisabled()
+    await page.getByText('奖励如有延迟').evaluate(() => scrollTo(0, 99_999))
+    await tap(page, '开始巡查')
+    await told(page, 'navigate').toMatchObject([[{ jumpUrl: '/inspector/inspectorDetail?onlyRefreshData=1' }]])
+    expect(await page.evaluate(() => localStorage.inspectReadList)).toBe('[0]')
+  })
+
+  test('a listing is reported once with evidence and then stands in the records', async ({ page }) => {
+    const sent = watchRequests(page, 'action-20061')
+    await skipRules(page)
+    await page.goto(centre)
+    await shows(page, '47/50')
+    await startExclusive(page)
+    await shows(page, /截止提交倒计时：0[23]天/)
+    await tap(page, '提交巡查结果')
+    await expect(page.locator('.toast')).toHaveText('请选择巡查结果')
+    await describeReport(page)
+    await button(page, '提交巡查结果').evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
+    await expect(page).toHaveURL(centre)
+    expect(sent).toMatchObject([
+      {
+        body: {
+          relatedid: 5001,
+          checkId: '801',
+          reportDetailDTO: expect.stringMatching(/"reportType":2,.*"notCompliant":105/),
+        },
+      },
+    ])
+
+    await page.getByRole('tab', { name: '专属巡查任务' }).tap()
+    await tap(page, '待核验')
+    await expect(page.getByRole('dialog')).toContainText(/发现问题.*虚假车源举报.*车已经卖了.*待核验/)
+  })
+
+  test('a server error is no timeout, and a new task starts with an empty form and its own deadline', async ({
+    page,
+  }) => {
+    await page.goto('/inspector/inspect-car-source')
+    await describeReport(page)
+    await answer(page, 'car/data/info', { code: 500, msg: '服务繁忙' })
+    await tap(page, '提交巡查结果')
+    await shows(page, '服务繁忙')
+    await expect(page.getByRole('dialog')).toBeHidden()
+
+    await answer(page, 'car/data/info', { code: 0, data: { waitCheck: true, countDown: 0 } })
+    await tap(page, '提交巡查结果')
+    await shows(page, '巡查超时')
+    await answer(page, 'task/pull', { code: 0, data: { secondHandCarId: 5002, checkId: 802, title: '另一台车' } })
+    await answer(page, 'car/data/info', { code: 0, data: { waitCheck: true, countDown: 5_400_000 } })
+    await tap(page, '继续领取')
+    await shows(page, '另一台车')
+    await shows(page, '00天01时')
+    await expect(page.locator('textarea')).toHaveValue('')
+    await expect(button(page, '删除图片1')).toBeHidden()
+  })
+
+  test('the centre says when there is nothing to patrol, and offers six months from the 31st', async ({ page }) => {
+    const asked = watchRequests(page, 'car/list')
+    await page.clock.install({ time: new Date(2025, 6, 31, 12) })
+    await skipRules(page)
+    await answer(page, 'car/pull', { code: 8006 })
+    await page.goto(centre)
+    await tap(page, '去巡查')
+    await shows(page, '暂无可巡查机器人，请稍后再来')
+    await tap(page, '知道了')
+
+    await tap(page, '2025年07月')
+    await expect(page.locator('.van-picker-column').nth(1)).toHaveText('02月03月04月05月06月07月')
+    await page.locator('.van-picker-column').getByText('06月').tap()
+    await tap(page, '确定')
+    await expect.poll(() => asked.at(-1)?.query).toMatchObject({ checkDate: '2025-06', page: '1' })
+  })
+})
+
+test('the city centre drops the answer of an older tab and leads to the choice of an activity', async ({ page }) => {
+  const events = await watchEvents(page)
+  const release = await holdAnswers(page, '**/fetchCityTaskRecords*taskType=1*')
+  await page.goto('/city-entrance')
+  await page.getByRole('tab', { name: '骑行线路' }).tap()
+  await page.getByRole('tab', { name: '打卡点' }).tap()
+  await shows(page, '观景台')
+  const late = page.waitForResponse('**/fetchCityTaskRecords*taskType=1*')
+  release()
+  await late
+  await expect(page.getByText('一日骑行线路')).toHaveCount(0)
+  await expect(button(page, '发布打卡点')).toBeHidden()
+
+  await tap(page, '上传活动图')
+  await tap(page, '周末环太湖骑行')
+  await expect(page).toHaveURL(/riding-part-publish\?id=71&cover=/)
+  await expect.poll(() => events('A_FB0801004317')).toHaveLength(1)
+})
+
+test('a new shop needs a position and a valid number', async ({ page }) => {
+  const sent = watchRequests(page, 'submitShopExploreTask')
+  await answer(page, 'fetchNearbyShops', { code: 0, data: { shopName: '' } })
+  await page.goto('/new-merchant-submission')
+  await shows(page, '附近已登记商家(0)')
+  await page.getByLabel('商家名称').fill('老周车行')
+  await page.getByLabel('商家联系方式').fill('12800000000')
+  await upload(page)
+  await tap(page, '获取定位')
+  await expect(page.getByLabel('商家位置')).not.toHaveValue('')
+  await tap(page, '提交')
+  await shows(page, '手机号码输入错误，请重新输入')
+  await page.getByLabel('商家联系方式').fill('13900000000')
+  await tap(page, '提交')
+  await shows(page, '提交成功')
+  expect(sent).toMatchObject([{ body: { shopName: '老周车行', taskId: 0, errorType: 4, shopLon: expect.any(Number) } }])
+  expect(sent[0].body).not.toHaveProperty('remark')
+})
+
+test('a growth task is handed in once and shows as in review', async ({ page }) => {
+  const sent = watchRequests(page, 'submitGrowthTask')
+  await page.goto('/grow-officer-center')
+  await tap(page, '提交任务')
+  await page.getByLabel('发布平台').tap()
+  await tick(page, '小红书')
+  await page.getByLabel('任务类型').tap()
+  await tick(page, '视频')
+  await page.getByRole('button', { name: '提交', exact: true }).tap()
+  await shows(page, '请上传任务截图')
+  await upload(page)
+  await page
+    .getByRole('button', { name: '提交', exact: true })
+    .evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
+  await page.locator('.record-row').first().tap()
+  await expect(page.locator('main')).toContainText(/审核中.*小红书.*视频.*预计奖励/)
+  expect(sent).toMatchObject([{ body: { taskId: '1', publishPlatform: '小红书', taskType: 5, submitLink: '' } }])
+})
+
+test('the rules of an appreciator keep their line breaks and lose their scripts', async ({ page }) => {
+  const tunerTaskDetail = '一\n二\\n三<img src="x" onerror="document.title=1">'
+  await answer(page, 'fetchAppreciatorInfo', { code: 0, data: { certifyTime: '2024-03-18', tunerTaskDetail } })
+  await page.goto('/appreciate/info-center')
+  await shows(page, '2024-03-18加入')
+  await tap(page, '详细规则')
+  await expect(page.locator('.document br')).toHaveCount(2)
+  await expect(page.locator('[onerror]')).toHaveCount(0)
+})
+
+test('a modification is judged after a second, again after a refusal, until none is left', async ({ page }) => {
+  const sent = watchRequests(page, 'submitAppraisal')
+  const recommend = page.getByRole('button', { name: '推荐', exact: true })
+  const picture = button(page, '查看大图')
+  async function swipeLeft() {
+    for (const [type, clientX] of [
+      ['touchstart', 300],
+      ['touchmove', 100],
+      ['touchend', 100],
+    ] as const)
+      await picture.dispatchEvent(type, { touches: [{ identifier: 0, clientX, clientY: 200 }] })
+  }
+  await page.clock.install({ time: 0 })
+  await page.goto('/appreciate/info-center')
+  await shows(page, '加入')
+  await page.route('**/fetchNextAppraiseTask', route => page.clock.pauseAt(60_000).then(() => route.fallback()), {
+    times: 1,
+  })
+  await tap(page, '开始鉴赏')
+  await shows(page, 'ID：90210')
+  await recommend.dispatchEvent('click')
+  await shows(page, '审核时长过短')
+  await page.clock.runFor(1000)
+  await page.clock.resume()
+
+  await page.route('**/submitAppraisal', route => route.fulfill({ json: { code: 1 } }), { times: 1 })
+  await swipeLeft()
+  await shows(page, '提交失败')
+  await expect.poll(async () => (await picture.boundingBox())?.x).toBeGreaterThan(0)
+
+  await answer(page, 'fetchNextAppraiseTask', { code: 0 })
+  await recommend.tap()
+  await shows(page, '已经没有更多任务啦，休息下吧')
+  expect(sent.map(({ body }) => body)).toEqual([2, 1].map(appraiseStatus => ({ expertId: 61, appraiseStatus })))
+  await tap(page, '知道了')
+  await expect(page).toHaveURL('/appreciate/info-center')
+})
