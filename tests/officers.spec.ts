@@ -104,6 +104,8 @@ test.describe('patrols', () => {
     await shows(page, '47/50')
     await tap(page, '去巡查')
     await shows(page, /开始巡查\(\d+\)/)
+    await expect(page.locator('main')).toHaveCount(1)
+    expect((await hostCalls(page, 'setHeadState')).at(-1)).toEqual([false])
     await page.clock.fastForward(11_000)
     await expect(page.getByRole('button', { name: '我已知晓，开始巡查', exact: true })).toBeDisabled()
     await page.getByText('奖励如有延迟').evaluate(() => scrollTo(0, 99_999))
@@ -159,6 +161,10 @@ test.describe('patrols', () => {
     await shows(page, '00天01时')
     await expect(page.locator('textarea')).toHaveValue('')
     await expect(button(page, '删除图片1')).toBeHidden()
+
+    await tap(page, '任务指引')
+    await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(500)
+    await expect(page.getByText('专属巡查任务指引')).toBeInViewport()
   })
 
   test('the centre says when there is nothing to patrol, and offers six months from the 31st', async ({ page }) => {
@@ -232,7 +238,7 @@ test('a growth task is handed in once and shows as in review', async ({ page }) 
     .getByRole('button', { name: '提交', exact: true })
     .evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
   await page.locator('.record-row').first().tap()
-  await expect(page.locator('main')).toContainText(/审核中.*小红书.*视频.*预计奖励/)
+  await expect(page.locator('main').last()).toContainText(/审核中.*小红书.*视频.*预计奖励/)
   expect(sent).toMatchObject([{ body: { taskId: '1', publishPlatform: '小红书', taskType: 5, submitLink: '' } }])
 })
 
