@@ -9,6 +9,8 @@ const compiled = (source: string) =>
 test.each([
   ['<p>\n  收到\n  <b>{{ count }}</b>\n  个\n</p>', '<p>收到<b>{{ count }}</b>个</p>'],
   ['<p>\n  {{ brand }}\n  {{ model }}\n  <i />\n</p>', '<p>{{ brand }} {{ model }}<i /></p>'],
+  ['<template v-if="days">\n  <b>3</b>\n  天\n</template>', '<template v-if="days"><b>3</b>天</template>'],
+  ['<slot>\n  {{ count }}\n  <i />\n</slot>', '<slot>{{ count }}<i /></slot>'],
 ])('line breaks in %j add no blanks at tags', (formatted, plain) => {
   expect(compiled(formatted)).toBe(compiled(plain))
 })

@@ -46,7 +46,7 @@ test('who loses the network stays on the page at hand, or may load the first one
 })
 
 test('a page that was lost on the way opens at the next try', async ({ page }) => {
-  const module = /\/province(-legacy|\.vue)/
+  const module = /\/province(-|\.vue)/
   await page.goto('/404')
   await expect(page.getByText('未找到该页面')).toBeVisible()
   await page.route(module, route => route.abort())
