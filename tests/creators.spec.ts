@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sessionOf } from '../sandbox/visit.ts'
+import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { expect, hostCalls, surround, test } from './world'
 
 async function openInApp(page: Page, address: string, who: true | 'creator' = true) {
@@ -40,6 +41,19 @@ test.describe('user home', () => {
     await expect(page).toHaveURL(/details-article\/723011100/)
   })
 
+  test('an answer goes to the tab that asked, though another one is shown by then', async ({ page }) => {
+    const asked = watchRequests(page, 'fetchUserContents')
+    const release = await holdAnswers(page, '**/fetchUserContents?*type=2*')
+    await page.goto('/home-page?id=3001')
+    await tab(page, '文章').click()
+    await tab(page, '成就').click()
+    release()
+    await expect(page.getByText('总公里数（km）')).toBeVisible()
+    await tab(page, '文章').click()
+    await expect(page.locator('.work-row')).toHaveCount(6)
+    expect(asked.map(({ query }) => `${query.type}/${query.page}`)).toEqual(['1/1', '2/1'])
+  })
+
   test('a rider with nothing has three tabs, and can be followed and unfollowed', async ({ page }) => {
     await openInApp(page, '/home-page?id=3020')
     await expect(page.getByRole('tab')).toHaveText(['动态', '文章', '成就'])
@@ -51,7 +65,8 @@ test.describe('user home', () => {
 })
 
 test.describe('search', () => {
-  test('vehicles page to the end, and the query comes back after a vehicle', async ({ page }) => {
+  test('vehicles page to the end past a failed page, and the query comes back after a vehicle', async ({ page }) => {
+    await page.route(/action-2000101V3\?page=2/, route => route.abort(), { times: 1 })
     await page.goto('/search?type=car')
     await searchFor(page, '行者')
     await scrollUntil(page, '没有更多数据啦...')
@@ -62,9 +77,7 @@ test.describe('search', () => {
   })
 
   test('each tab shows its own kind, and a late answer is dropped', async ({ page }) => {
-    let release = () => {}
-    const released = new Promise<void>(resolve => (release = resolve))
-    await page.route(/key=Momo/, route => released.then(() => route.continue()))
+    const release = await holdAnswers(page, '**/*key=Momo*')
     await page.goto('/search?type=circle')
     await searchFor(page, 'Momo')
     await searchFor(page, '老周')
@@ -91,10 +104,12 @@ test.describe('search', () => {
 
 test.describe('creator pages', () => {
   test('a creator publishes for a task and finds the level in the equity centre', async ({ page }) => {
+    const posted = await watchEvents(page)
     await openInApp(page, '/creative-center', 'creator')
     await button(page, '去完成').first().click()
     await page.getByRole('menuitem', { name: '发布文章' }).click()
     expect(await hostCalls(page, 'jumpToReleaseStory')).toEqual([[{ actId: 62 }]])
+    await expect.poll(() => posted('A_50782004253')).toMatchObject([{ id: 62, type: '新创者激励', tag: '文章' }])
     await button(page, '权益中心').click()
     await expect(page.getByText(/已开通收益数\s*3/)).toBeVisible()
   })
@@ -125,6 +140,29 @@ test.describe('creator pages', () => {
     expect(publishEndTime).toBe(publishBeginTime.replace('00:00:00', '23:59:59'))
   })
 
+  test("the host's bar stays hidden from the centre to the activities, which draw their own", async ({ page }) => {
+    await openInApp(page, '/creative-center', 'creator')
+    await button(page, '创作活动').click()
+    await expect(page.getByText('一分钟学保养短视频征集')).toBeVisible()
+    await expect(page.locator('.layout > div')).toHaveCount(1)
+    expect(String((await hostCalls(page, 'setHeadState')).pop())).toBe('false')
+  })
+
+  test("a long press saves the editors' picture: by the host, in a browser as a download", async ({ page, context }) => {
+    async function press(on: Page) {
+      await button(on, '去反馈').click()
+      await on.getByAltText('内容小编的二维码').dispatchEvent('touchstart')
+    }
+    await openInApp(page, '/creative-help')
+    await press(page)
+    await expect.poll(async () => JSON.stringify(await hostCalls(page, 'saveImg'))).toContain('/static/img/contact.png')
+
+    const browser = await context.newPage()
+    await browser.goto('/creative-help')
+    const [download] = await Promise.all([browser.waitForEvent('download'), press(browser)])
+    expect(download.suggestedFilename()).toBe('contact.png')
+  })
+
   test('a link in an activity goes to the host and leaves the page open', async ({ page }) => {
     await openInApp(page, '/create-activity-details?id=71')
     await page.getByRole('link', { name: '收益规则' }).click()
@@ -152,3 +190,35 @@ test('the tenth sub-module of a college module is chosen through the popup', asy
   await asked
   await expect(page.locator('.bar .chosen')).toHaveText('更多')
 })
+
+for (const [address, call, rows] of [
+  ['/creative-notice-list', /notice\/list.*page=2/, '.notices > button'],
+  ['/creative-college-list', /action-30016.*page=2/, '.logo-row'],
+] as const) {
+  test(`${address} asks for a failed page again`, async ({ page }) => {
+    await page.route(call, route => route.abort(), { times: 1 })
+    // Low enough for ten rows to scroll.
+    await page.setViewportSize({ width: 375, height: 500 })
+    await page.goto(address)
+    await scrollUntil(page, '没有更多了')
+    await expect(page.locator(rows)).toHaveCount(13)
+  })
+}
+
+for (const [address, call, slow, quick, shown] of [
+  ['/creative-activity', 'actBoard?actStatus=1*', '进行中', '已结束', '夏日夜骑影像展'],
+  ['/creative-help', 'listByCategoryId?categoryId=2*', '收益提现', '内容规范', '作品为什么未达标？'],
+] as const) {
+  test(`${address} drops the late answer for an earlier tab`, async ({ page }) => {
+    const release = await holdAnswers(page, `**/${call}`)
+    await page.goto(address)
+    await tab(page, slow).click()
+    await tab(page, quick).click()
+    await expect(page.getByText(shown)).toBeVisible()
+    const late = page.waitForEvent('requestfinished', request => request.url().includes(call.slice(0, -1)))
+    release()
+    await late
+    await page.evaluate(() => new Promise(requestAnimationFrame))
+    await expect(page.getByText(shown)).toBeVisible()
+  })
+}

@@ -117,8 +117,10 @@ const effects: Record<string, { change(view: View, ...values: unknown[]): void }
     extra.replaceChildren(title || element('img', { src: imgIcon ?? '', alt: '', width: 22 }))
   },
   open: (_: View, address: string, title: string) => openPage(address, title),
-  navigate(_: View, message: { relationType: string; jumpUrl: string }) {
+  navigate(_: View, message: { relationType: string; jumpUrl: string; id?: string | number }) {
     if (message.relationType === 'url_router_link') openPage(message.jumpUrl)
+    // The app's own screen for a rider shows what our page does.
+    else if (message.relationType === 'person_detail') openPage(`/home-page?id=${message.id}`, '个人主页')
     else showNative(message.relationType, message)
   },
   close,
