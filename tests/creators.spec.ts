@@ -148,7 +148,10 @@ test.describe('creator pages', () => {
     expect(String((await hostCalls(page, 'setHeadState')).pop())).toBe('false')
   })
 
-  test("a long press saves the editors' picture: by the host, in a browser as a download", async ({ page, context }) => {
+  test("a long press saves the editors' picture: by the host, in a browser as a download", async ({
+    page,
+    context,
+  }) => {
     async function press(on: Page) {
       await button(on, '去反馈').click()
       await on.getByAltText('内容小编的二维码').dispatchEvent('touchstart')

@@ -3,11 +3,8 @@ import { expect, logIn, test } from './world'
 test('a rider finds a model and its dealers, then follows the author of an article', async ({ page }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
   await logIn(page)
-  await page.addInitScript(() => {
-    localStorage.setItem('position', JSON.stringify({ lat: 30.2, lng: 120.1, province: '浙江省', city: '杭州市' }))
-    // Other browser visits are sent to the app for a follow.
-    sessionStorage.setItem('isNewOss', 'true')
-  })
+  // Other browser visits are sent to the app for a follow.
+  await page.addInitScript(() => sessionStorage.setItem('isNewOss', 'true'))
 
   await test.step('from the home page to the dealers of a model', async () => {
     await page.goto('/home')
@@ -17,7 +14,7 @@ test('a rider finds a model and its dealers, then follows the author of an artic
     await expect(page.getByRole('heading', { name: '安途 破晓135', level: 1 })).toBeVisible()
     await page.locator('.version h3').first().click()
     await expect(page).toHaveURL(/model-details/)
-    await expect(page.getByRole('article').filter({ hasText: '西湖5店' })).toBeVisible()
+    await expect(page.getByRole('article').filter({ hasText: '浦东1店' })).toBeVisible()
   })
 
   await test.step('back through the results to the home page', async () => {
