@@ -1,15 +1,14 @@
-import { settings } from '@/frame/settings'
+import { sitePicture } from '@/frame/ui/site-pictures'
 
-const onWebHost = (path: string) => settings.picturesBase + path
 
 /** What a proof should look like. */
 export const samples = {
-  serialNumber: onWebHost('certification/serial-number.png'),
-  registration: onWebHost('certification/registration.png'),
-  invoice: onWebHost('certification/invoice.png'),
-  businessLicence: onWebHost('certification/business-licence.png'),
-  cardFront: onWebHost('2021/09/identity-card-front.png'),
-  cardReverse: onWebHost('2021/09/identity-card-reverse.png'),
-  cardInHand: onWebHost('2020/10/girl(2).png'),
-  backOffice: onWebHost('2020/10/imgOrgUrl.png'),
+  serialNumber: sitePicture('certification/serial-number.png'),
+  registration: sitePicture('certification/registration.png'),
+  invoice: sitePicture('certification/invoice.png'),
+  businessLicence: sitePicture('certification/business-licence.png'),
+  cardFront: sitePicture('2021/09/identity-card-front.png'),
+  cardReverse: sitePicture('2021/09/identity-card-reverse.png'),
+  cardInHand: sitePicture('2020/10/girl(2).png'),
+  backOffice: sitePicture('2020/10/imgOrgUrl.png'),
 }

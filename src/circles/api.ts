@@ -1,8 +1,8 @@
 import { answerOf, callByName, read } from '@/frame/server'
+import type { Id } from '@/frame/server/read'
 import { readerId } from '@/frame/session'
 import { readMoment, readReply } from './moment'
 
-type Id = string | number
 
 export interface Circle {
   /** Empty when there is no such circle */

@@ -1,5 +1,6 @@
 import { answerOf, callByName, httpClient, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import type { Id } from '@/frame/server/read'
+import { readerId } from '@/frame/session'
 import { readComment } from './comment'
 import { readBlock } from './content-block'
 import { readContentItem } from './content-item'
@@ -7,9 +8,7 @@ import { readFeedCard } from './feed-card'
 import { readThread } from './thread'
 import { readUserHome } from './user-home'
 
-type Id = string | number
 
-const readerId = () => getUserInfo().uid ?? ''
 const done = () => {}
 
 /** Likes a content item, or with `realityid` one of its comments; or takes the like back. Paged replies are the reply service's. */

@@ -1,9 +1,9 @@
 import { reactive } from 'vue'
 import { answerOf, callByName, read } from '@/frame/server'
+import type { Id } from '@/frame/server/read'
 import { getUserInfo, store } from '@/frame/session'
 import { miniProgramReader } from './mini-program'
 
-type Id = string | number
 
 const succeeded = [0, 88888]
 

@@ -1,7 +1,7 @@
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { answerOf, callByName, read } from '@/frame/server'
-import { getUserInfo, readStored, store } from '@/frame/session'
+import { readerId, readStored, store } from '@/frame/session'
 
 const key = 'minUserInfo'
 
@@ -30,7 +30,7 @@ export function visitOf({ query }: Pick<Address, 'query'>) {
   const origin = Object.fromEntries(
     ['sourceType', 'version'].filter(name => name in query).map(name => [name, queryText(query[name])]),
   )
-  const autherid = getUserInfo().uid ?? ''
+  const autherid = readerId()
   const { uid, token } = miniProgramReader()
   if (!uid) return { ...origin, autherid }
   const handed = query.token ? { uid: queryText(query.uid), token: queryText(query.token) } : { uid, token }

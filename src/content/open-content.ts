@@ -3,8 +3,8 @@ import { AppCall } from '@/frame/host'
 import { openAppOrDownload } from '@/frame/open-app'
 import { goTo, openInNewView } from '@/frame/page'
 import { read } from '@/frame/server'
+import type { Id } from '@/frame/server/read'
 
-type Id = string | number
 
 /** What it takes to open a piece of content. */
 export interface ContentTarget {

@@ -1,9 +1,7 @@
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { heedingPayment } from './payment/paid-orders'
 
-/** The reader's id as the order services want it; empty without a login. */
-export const readerId = () => getUserInfo().uid ?? ''
 
 export const ordersPerPage = 20
 

@@ -1,8 +1,8 @@
 import { answerOf, CallFailure, httpClient, isRefusal, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import type { Id } from '@/frame/server/read'
+import { readerId } from '@/frame/session'
 import { readListing, readListingDetail } from './listing'
 
-type Id = string | number
 
 export const listingPath = (action: string) => `transaction/dezurUsedCarController/${action}`
 
@@ -12,7 +12,7 @@ const listData = (payload: unknown) => read.record(payload).listData
 
 /** Gives nothing for a listing that doesn't exist. */
 export const getUsedCarDetail = (id: Id) =>
-  answerOf(get('getDetail', { id, userId: getUserInfo().uid ?? '' }), payload =>
+  answerOf(get('getDetail', { id, userId: readerId() }), payload =>
     payload ? readListingDetail(payload) : undefined,
   )
 

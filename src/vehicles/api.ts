@@ -1,5 +1,5 @@
 import { answerOf, callByName, CallFailure, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { readBrand, readLabel } from './brand'
 import { readDealer, readOffer } from './dealers/dealer'
 import { readActivity } from './dealer-activities/dealer-activity'
@@ -163,7 +163,7 @@ export const fetchDealers = (
 
 /** What a dealer does on some days. Merchants see their own as the promotion that they have paid for. */
 export function fetchDealerActivity(id: string, place: { latitude: string; longitude: string }, isPromotion: boolean) {
-  const request = { activityId: id, id, authorId: getUserInfo().uid ?? '' }
+  const request = { activityId: id, id, authorId: readerId() }
   return answerOf(
     isPromotion
       ? callByName('fetchDealerActivityDetailMini', request)

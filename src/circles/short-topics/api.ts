@@ -1,9 +1,9 @@
+import type { Id } from '@/frame/server/read'
 import { readPicture } from '@/content/picture-grid'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { readMoment } from '../moment'
 
-type Id = string | number
 
 export interface TopicMedium {
   /** The picture itself, or the video's poster */

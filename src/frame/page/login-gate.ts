@@ -13,16 +13,19 @@ export function askForLogin() {
   else goTo('/login')
 }
 
+/** Whether the page is in the app. A browser gets the open-app prompt. */
+export function requireApp(): boolean {
+  if (!window.isClient) openAppOrDownload()
+  return window.isClient
+}
+
 /**
  * Whether the reader may go on. Without a login, leads to it and gives false; the reader taps again afterwards.
  * `inApp`: the action belongs to the app, so a browser gets the open-app prompt instead.
  * `social`: it is a like, follow or comment, which the web OSS mode allows in a browser all the same.
  */
 export function requireLogin({ inApp = false, social = false } = {}): boolean {
-  if (inApp && !window.isClient && !(social && isOssMode())) {
-    openAppOrDownload()
-    return false
-  }
+  if (inApp && !(social && isOssMode()) && !requireApp()) return false
   if (isLoggedIn()) return true
   askForLogin()
   return false

@@ -1,8 +1,7 @@
 import { answerOf, httpClient } from '../server'
-import { record } from '../server/read'
+import { record, type Id } from '../server/read'
 import { isToken, readStored, store, storedToken } from './storage'
 
-type Id = string | number
 
 /** The logged-in reader. Other fields of the login answer are kept as they come. */
 export interface CurrentUser {

@@ -1,5 +1,5 @@
 import { answerOf, apiBase, callByName, httpClient, read, rowsOf } from '@/frame/server'
-import { readerId } from '@/orders/api'
+import { readerId } from '@/frame/session'
 import { getActivityGoodsDetail, type EnergyGoods } from '@/orders/goods/api'
 import { readDescription } from './description'
 

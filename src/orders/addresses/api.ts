@@ -1,5 +1,5 @@
 import { answerOf, apiBase, callByName, httpClient, read } from '@/frame/server'
-import { readerId } from '../api'
+import { readerId } from '@/frame/session'
 
 /** Keeps the server's own names and other fields, as the record also goes to the host. */
 export function readAddress(value: unknown) {

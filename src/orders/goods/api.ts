@@ -1,5 +1,5 @@
 import { answerOf, apiBase, httpClient, read } from '@/frame/server'
-import { readerId } from '../api'
+import { readerId } from '@/frame/session'
 
 const numberIfGiven = (value: unknown) => (value == null || value === '' ? undefined : read.number(value))
 

@@ -1,5 +1,6 @@
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
-import { pageOfOrders, readerId } from '../api'
+import { readerId } from '@/frame/session'
+import { pageOfOrders } from '../api'
 import { readGoods } from '../goods/api'
 import { chargesEnergy } from '../goods/kinds'
 import { heedingPayment } from '../payment/paid-orders'

@@ -1,5 +1,6 @@
 import { answerOf, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
-import { pageOfOrders, readerId } from '../api'
+import { readerId } from '@/frame/session'
+import { pageOfOrders } from '../api'
 
 function readOnePriceOrder(payload: unknown) {
   const order = read.record(payload)

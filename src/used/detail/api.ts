@@ -1,6 +1,6 @@
 import { readComment } from '@/content/comment'
 import { callByName, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 function readReply(raw: unknown) {
   const { auther, toAuther, content } = read.record(raw)
@@ -19,7 +19,7 @@ export const fetchCommentList = (request: { repostid: number; page: number; last
   rowsOf(
     callByName('fetchCommentList', {
       type: 'used_car',
-      autherid: getUserInfo().uid ?? '',
+      autherid: readerId(),
       sort: 1,
       limit: 20,
       ...request,

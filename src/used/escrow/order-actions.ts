@@ -1,7 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { AppCall } from '@/frame/host'
-import { openAppOrDownload } from '@/frame/open-app'
-import { useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
+import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
 import { read, type CallFailure } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
@@ -40,7 +39,7 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
   const isSupported = () => !order.needsNewApp || requireNewApp()
 
   function openDetail() {
-    if (!window.isClient) return openAppOrDownload()
+    if (!requireApp()) return
     if (!isSupported()) return
     expectAnswer('navigateRelease', ({ code, type }) => code === '0' && type === 'used_car_order' && location.reload())
     track(sides[side].detailEvent)

@@ -1,5 +1,5 @@
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { getUserInfo, readerId } from '@/frame/session'
 import { orderPath, readOrder } from '../escrow/api'
 
 export interface UsedCarReport {
@@ -31,7 +31,7 @@ export const submitUsedCarReport = ({ relatedid, targetId, checkId, detail }: Us
 
 /** The reader's orders that a dispute can be about, all in one answer. */
 export async function listUsedCarRelatedOrders(secondHandCarId: string, reportUid: string) {
-  const params = { userId: getUserInfo().uid ?? '', secondHandCarId, reportUid }
+  const params = { userId: readerId(), secondHandCarId, reportUid }
   const { rows } = await rowsOf(httpClient.get(orderPath('related/list'), { params }), readOrder)
   return { rows, haveNextPage: false }
 }

@@ -1,7 +1,7 @@
+import type { Id } from '../../server/read'
 import { hostRecord } from '../json'
 import { send } from '../send'
 
-type Id = string | number
 
 /** "wx" is WeChat on hosts up to 1.0.0, which know no other method. */
 export type PayMethod = 'WXPay' | 'AliPay' | 'ShouQianBa' | 'wx'

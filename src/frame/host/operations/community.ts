@@ -1,6 +1,6 @@
+import type { Id } from '../../server/read'
 import { send } from '../send'
 
-type Id = string | number
 
 /** The host's composers and pickers, its officer tasks, counters and reports. */
 export const communityOperations = {

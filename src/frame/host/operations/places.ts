@@ -1,6 +1,6 @@
+import type { Id } from '../../server/read'
 import { send } from '../send'
 
-type Id = string | number
 
 /** A site of the inspection service. */
 export interface InspectionSite {
