@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test'
+import { button, scrollToEnd, told } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const subject = '/zt/2018/12/defining-templates?activityId='
 const blocks = '/zt/2022/4/1/subject-template-new?activityId='
 const factory = '/zt/2021/5/7/big-clientele?activityId='
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true })
-const told = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible()
 
 async function tap(page: Page, name: string, toast: string) {
   await button(page, name).first().tap()
@@ -26,8 +25,6 @@ function sentTo(page: Page, path: string) {
   page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))
   return bodies
 }
-
-const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
 
 async function chooseLodging(page: Page) {
   await button(page, '是否住宿:').tap()

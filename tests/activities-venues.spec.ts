@@ -1,15 +1,8 @@
 import type { Page } from '@playwright/test'
+import { button, openInApp, toast } from './steps'
 import { holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
-async function openInApp(page: Page, address: string) {
-  await surround(page, 'android')
-  await logIn(page)
-  await page.goto(address)
-}
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const lastCall = async (page: Page, operation: string) => JSON.stringify((await hostCalls(page, operation)).at(-1))
 
 test.describe('main venue', () => {

@@ -1,22 +1,14 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
+import { button, stored, tapAndHear } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const stored = (page: Page, key: string) =>
-  page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
 
 async function open(page: Page, address: string, surroundings: Surroundings = 'android') {
   await logIn(page)
   await surround(page, surroundings)
   await page.goto(address)
-}
-
-async function tapAndHear(page: Page, name: string, told: string) {
-  await button(page, name).tap()
-  await expect(page.getByRole('status').getByText(told)).toBeVisible()
 }
 
 async function upload(page: Page, tile: string, place = 0) {

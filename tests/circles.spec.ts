@@ -1,13 +1,6 @@
 import type { Page } from '@playwright/test'
-import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
-
-async function openInApp(page: Page, address: string) {
-  await surround(page, 'android')
-  await logIn(page)
-  await page.goto(address)
-}
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+import { button, openInApp } from './steps'
+import { answerHost, expect, hostCalls, logIn, test } from './world'
 
 /** Keeps the calls that match waiting until the returned function is called. */
 async function holdBack(page: Page, call: RegExp) {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -8,8 +9,6 @@ test.beforeEach(async ({ page }) => {
 })
 
 const form = '/hv-test/confirm-order?schemeKey=10003'
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const store = (page: Page, name: string) => page.getByRole('radio', { name })
 
 async function chooseDate(page: Page) {

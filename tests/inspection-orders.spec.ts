@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -7,8 +8,6 @@ test.beforeEach(async ({ page }) => {
   await logIn(page)
 })
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const card = (page: Page, number: string) => page.locator('article', { hasText: number })
 const openOrder = (page: Page, number: string) => page.goto(`/hv-test/order-item?orderListNo=${number}`)
 

@@ -1,15 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, hostCalls, logIn, surround, test } from './world'
+import { openInApp, told } from './steps'
+import { expect, hostCalls, logIn, test } from './world'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name })
-const told = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible()
 const helpCenter = '**/motorotherController/helpCenter*'
-
-async function openInApp(page: Page, address: string) {
-  await surround(page, 'android')
-  await logIn(page)
-  await page.goto(address)
-}
 
 async function search(page: Page, text: string) {
   await page.getByPlaceholder('搜索你想找的问题').fill(text)

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
+import { toast } from './steps'
 import { holdAnswers, watchEvents } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
-const toast = (page: Page) => page.locator('.toast')
 const cards = (page: Page) => page.getByRole('article')
 const detail = (id: number, type = 'normal') => `/goods-detail/${id}?activityGoodsId=${id + 2000}&type=${type}`
 const tapTwice = (page: Page, name: string) =>

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { watchEvents, watchRequests } from './watchers'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const cards = (page: Page) => page.locator('.goods-card')
-const toast = (page: Page) => page.locator('.toast')
 /** What WeChat shows in place of opening the app. */
 const appGuide = (page: Page) => page.getByText('选择在浏览器中打开')
 const answer = (page: Page, call: string, data: unknown, code = 0) =>

@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
+import { button, tapAndHear } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder, { exact: true })
 const keep = (page: Page, values: Record<string, unknown>) =>
   page.addInitScript(
@@ -21,11 +21,6 @@ async function open(page: Page, address: string, surroundings: Surroundings = 'a
   await surround(page, surroundings)
   await keep(page, { 'stand-in-location': location })
   await page.goto(address)
-}
-
-async function tapAndHear(page: Page, name: string, told: string) {
-  await button(page, name).tap()
-  await expect(page.getByRole('status').getByText(told)).toBeVisible()
 }
 
 /** Taps a button and gives the body of the call that it causes. */

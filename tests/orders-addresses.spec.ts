@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(({ page }) => logIn(page))
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const card = (page: Page, person: string) => page.locator('.address-card', { hasText: person })
 
 async function savedBy(page: Page, tap: () => Promise<void>) {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -6,8 +7,6 @@ test.beforeEach(async ({ page }) => {
   await logIn(page)
 })
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const card = (page: Page, text: string) => page.locator('article', { hasText: text })
 const openList = (page: Page, type: string) => page.goto(`/my-order-list?type=${type}`)
 

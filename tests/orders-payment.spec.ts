@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const unpaidOrder = '/order-detail/SC20260001'
 const gloves = '/confirm-order?groupId=7002&activityGoodsId=9002&addressId=1&quantityNum=2'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const sheet = (page: Page) => page.getByRole('dialog', { name: '支付订单' })
 const state = (page: Page) => page.getByRole('heading', { level: 1 })
 

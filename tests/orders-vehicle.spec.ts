@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button, toast } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -6,8 +7,6 @@ test.beforeEach(async ({ page }) => {
   await logIn(page)
 })
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const toast = (page: Page) => page.locator('.toast')
 const state = (page: Page) => page.locator('.state-header h1')
 const unpaidDeposit = '/car-order-detail/DJ20260001'
 const confirmation = '/cash-confirm-order?shopId=8001&couponId='

@@ -1,11 +1,9 @@
 import type { Page, Route } from '@playwright/test'
+import { button, scrollToEnd, toast } from './steps'
 import { watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const cards = (page: Page) => page.locator('.listing-card')
-const toast = (page: Page) => page.locator('.toast')
-const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
 
 async function drag(page: Page, { x, y }: { x: number; y: number }, { right = 0, down = 0 }) {
   const screen = await page.context().newCDPSession(page)

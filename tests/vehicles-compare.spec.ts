@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
+import { stored } from './steps'
 import { expect, hostCalls, surround, test } from './world'
 
 const compareList = '**/compare/list?*'
 const heads = (page: Page) => page.locator('thead th + th')
-const stored = (page: Page, key: string) =>
-  page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
 const shownPicture = (page: Page) => page.locator('.v-swipe .van-image-preview__index')
 
 test.describe('the configuration table', () => {

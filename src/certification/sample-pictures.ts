@@ -1,6 +1,5 @@
 import { sitePicture } from '@/frame/ui/site-pictures'
 
-
 /** What a proof should look like. */
 export const samples = {
   serialNumber: sitePicture('certification/serial-number.png'),

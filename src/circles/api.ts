@@ -3,7 +3,6 @@ import type { Id } from '@/frame/server/read'
 import { readerId } from '@/frame/session'
 import { readMoment, readReply } from './moment'
 
-
 export interface Circle {
   /** Empty when there is no such circle */
   id: string

@@ -8,7 +8,6 @@ import { readFeedCard } from './feed-card'
 import { readThread } from './thread'
 import { readUserHome } from './user-home'
 
-
 const done = () => {}
 
 /** Likes a content item, or with `realityid` one of its comments; or takes the like back. Paged replies are the reply service's. */

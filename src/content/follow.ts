@@ -4,7 +4,6 @@ import type { Id } from '@/frame/server/read'
 import { getUserInfo, store } from '@/frame/session'
 import { miniProgramReader } from './mini-program'
 
-
 const succeeded = [0, 88888]
 
 /** The follow state of a reader who doesn't follow. */

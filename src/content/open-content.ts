@@ -5,7 +5,6 @@ import { goTo, openInNewView } from '@/frame/page'
 import { read } from '@/frame/server'
 import type { Id } from '@/frame/server/read'
 
-
 /** What it takes to open a piece of content. */
 export interface ContentTarget {
   /** The content type code, such as "essay_detail". */

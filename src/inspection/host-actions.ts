@@ -3,7 +3,6 @@ import { requireApp } from '@/frame/page'
 import { toast } from '@/frame/ui/toast'
 import type { InspectionStore } from './records'
 
-
 export function navigateToStore({ location, orgName, orgAddr }: InspectionStore) {
   const [latitude, longitude] = [Number(location.latitude), Number(location.longitude)]
   if (!latitude) toast('定位信息不存在！')

@@ -2,7 +2,6 @@ import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { heedingPayment } from './payment/paid-orders'
 
-
 export const ordersPerPage = 20
 
 /** What every list of orders is asked with. */

@@ -3,7 +3,6 @@ import type { Id } from '@/frame/server/read'
 import { readerId } from '@/frame/session'
 import { readListing, readListingDetail } from './listing'
 
-
 export const listingPath = (action: string) => `transaction/dezurUsedCarController/${action}`
 
 const get = (action: string, params?: Record<string, unknown>) => httpClient.get(listingPath(action), { params })
@@ -12,9 +11,7 @@ const listData = (payload: unknown) => read.record(payload).listData
 
 /** Gives nothing for a listing that doesn't exist. */
 export const getUsedCarDetail = (id: Id) =>
-  answerOf(get('getDetail', { id, userId: readerId() }), payload =>
-    payload ? readListingDetail(payload) : undefined,
-  )
+  answerOf(get('getDetail', { id, userId: readerId() }), payload => (payload ? readListingDetail(payload) : undefined))
 
 /** `query` is the whole query text, paging keys included. */
 export const searchUsedCars = (query: string) => rowsOf(get(`searchSecondHandList?${query}`), readListing, listData)

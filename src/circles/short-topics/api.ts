@@ -4,7 +4,6 @@ import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { readMoment } from '../moment'
 
-
 export interface TopicMedium {
   /** The picture itself, or the video's poster */
   picture: string

@@ -2,7 +2,6 @@ import { answerOf, httpClient } from '../server'
 import { record, type Id } from '../server/read'
 import { isToken, readStored, store, storedToken } from './storage'
 
-
 /** The logged-in reader. Other fields of the login answer are kept as they come. */
 export interface CurrentUser {
   uid?: Id

@@ -2,7 +2,6 @@ import type { Id } from '../../server/read'
 import { hostRecord } from '../json'
 import { send } from '../send'
 
-
 /** "wx" is WeChat on hosts up to 1.0.0, which know no other method. */
 export type PayMethod = 'WXPay' | 'AliPay' | 'ShouQianBa' | 'wx'
 

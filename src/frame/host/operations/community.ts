@@ -1,7 +1,6 @@
 import type { Id } from '../../server/read'
 import { send } from '../send'
 
-
 /** The host's composers and pickers, its officer tasks, counters and reports. */
 export const communityOperations = {
   /** The circle-post composer; answered on `circleRelease`. */

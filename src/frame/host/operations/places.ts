@@ -1,7 +1,6 @@
 import type { Id } from '../../server/read'
 import { send } from '../send'
 
-
 /** A site of the inspection service. */
 export interface InspectionSite {
   orgId: Id

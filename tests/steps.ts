@@ -1,0 +1,24 @@
+import { expect, type Page } from '@playwright/test'
+import { logIn, surround } from './world'
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+export const toast = (page: Page) => page.locator('.toast')
+export const told = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible()
+
+export async function tapAndHear(page: Page, name: string, text: string) {
+  await button(page, name).tap()
+  await told(page, text)
+}
+
+/** Opens a page in the Android app, logged in. */
+export async function openInApp(page: Page, address: string) {
+  await surround(page, 'android')
+  await logIn(page)
+  await page.goto(address)
+}
+
+export const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
+
+/** What the page keeps under a key of the session's storage. */
+export const stored = (page: Page, key: string) =>
+  page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), key)
