@@ -1,2 +1,3 @@
 export { compressImage } from './compress'
+export { savePicture } from './save'
 export { uploadBusinessType, uploadImage, type UploadPurpose } from './upload'

@@ -1,4 +1,4 @@
-import { usePageTimers } from '@/frame/page'
+import { usePageTimers } from './timers'
 
 /** A resting finger trembles, and iOS reports that as moves. Beyond these pixels it is a scroll. */
 const tolerance = 10

@@ -1,5 +1,5 @@
-import { AppCall } from '@/frame/host'
-import { toast } from '@/frame/ui/toast'
+import { AppCall } from '../host'
+import { toast } from '../ui/toast'
 
 /** Puts a picture into the phone's album; a browser downloads it as a PNG. */
 export function savePicture(address: string, fileName: string) {
