@@ -1,5 +1,5 @@
 import { AppCall } from '@/frame/host'
-import { openAppOrDownload } from '@/frame/open-app'
+import { requireApp } from '@/frame/page'
 import { webOrigin } from '@/frame/server'
 import { settings } from '@/frame/settings'
 
@@ -31,5 +31,4 @@ export function openInOtherApp(path: string) {
 }
 
 /** The app's screen on which energy is earned. */
-export const openEnergyScreen = () =>
-  window.isClient ? void AppCall.navigate({ type: 'my_energy' }) : openAppOrDownload()
+export const openEnergyScreen = () => requireApp() && AppCall.navigate({ type: 'my_energy' })

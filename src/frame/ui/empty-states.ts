@@ -10,6 +10,7 @@ const states: Record<string, [picture: string, caption: string]> = {
   labeldatanone: [road, '暂无数据'],
   datanone: [road, '这里还没有内容'],
   meslistdatanone: [road, '没有更多内容了'],
+  listended: [road, '没有更多了'],
   collectdatanone: [road, '还没有收藏'],
   brandstorydatanone: [road, '暂无品牌故事'],
   brandListDataNone: [road, '暂无相关车型'],
