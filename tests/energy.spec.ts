@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { holdAnswers, watchRequests } from './watchers.ts'
+import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world.ts'
 
 // Beating buttons never stand still for a click.
@@ -14,6 +14,11 @@ const sees = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).first()).toBeVisible({ timeout: 10_000 })
 const answerOnce = (page: Page, call: string, json: object) =>
   page.route(`**/web/${call}*`, route => route.fulfill({ json }), { times: 1 })
+const openInPlace = (page: Page, address: string) =>
+  page.evaluate(path => {
+    history.pushState(null, '', path)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, address)
 
 test.describe('number lottery', () => {
   test('a typed number joins and costs energy, after a taken one was refused', async ({ page }) => {
@@ -52,6 +57,52 @@ test.describe('number lottery', () => {
     await expect(page.getByText('点击获取号码')).toHaveCount(1)
     expect(joins).toMatchObject([{ body: { snatchId: 20, inviteId: 902 } }])
     expect(await page.evaluate(() => sessionStorage.getItem('lSnatchNum'))).toBeNull()
+  })
+
+  test('energy that was earned meanwhile counts, also when the picker is opened again', async ({ page }) => {
+    const events = await watchEvents(page)
+    await page.goto('/energy-lottery?snatchId=23')
+    await tap(page, /立即参与/)
+    await tap(page, '能量不足，去赚能量')
+    expect(await hostCalls(page, 'navigate')).toMatchObject([[{ type: 'my_energy' }]])
+    await answerOnce(page, 'fetchLotteryPeriod', { code: 0, data: { userEnergy: 5000 } })
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await sees(page, '确认号码')
+    await tap(page, '关闭')
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await tap(page, '领取幸运号码')
+    await sees(page, '我的能量：5000')
+    await expect.poll(() => events('A_YYHD0276004429')).toEqual([{ id: '23', source: '非弹窗' }])
+    expect(events('A_50276004362')).toEqual([{ id: '23', source: '非弹窗' }])
+    expect(events('P_YYHD0276')).toEqual([{ id: '23', activity_status: '进行中' }])
+  })
+
+  test('in the parent app the fan circle is its own, and a long press saves the group code', async ({ page }) => {
+    await page.addInitScript(() => (window.isvelornweb = false))
+    await page.goto('/energy-lottery?snatchId=19')
+    await page.getByAltText('粉丝群二维码').dispatchEvent('touchstart', { touches: [{ identifier: 0 }] })
+    await expect.poll(() => hostCalls(page, 'saveImg')).toEqual([[expect.stringContaining('qrcode_new.jpg')]])
+    await tap(page, '关闭')
+    await tap(page, /进入圈子/)
+    expect(await hostCalls(page, 'navigate')).toMatchObject([
+      [{ jumpUrl: 'https://m.norvala.example/circle-preview/31786' }],
+    ])
+  })
+
+  test('a help goes to the command that was pressed, not to one that is resolved later', async ({ page }) => {
+    const helps = watchRequests(page, 'helpLotteryFriend')
+    const release = await holdAnswers(page, '**/web/resolveInviteCommand*20-3001*')
+    await page.goto('/energy-lottery-invite?command=￥20-3001￥')
+    await page.getByLabel('邀请口令').fill('￥21-3002￥')
+    await tap(page, '帮他助力')
+    release()
+    await sees(page, '我也要参与抽奖')
+    expect(helps).toMatchObject([{ body: { snatchId: '21', inviteUserId: '3002' } }])
+  })
+
+  test('the link in the rules opens without opener', async ({ page }) => {
+    await page.goto('/energy-lottery-rules')
+    await expect(page.getByRole('link', { name: /体育彩票/ })).toHaveAttribute('rel', /noopener/)
   })
 
   test('sign-up closes when the countdown ends', async ({ page }) => {
@@ -107,16 +158,21 @@ test.describe('number lottery', () => {
 })
 
 test.describe('prizes', () => {
-  test('a claim shows the card, and the reloaded list pages again', async ({ page }) => {
+  test('a double tap claims once and shows the card, and the reloaded list pages again', async ({ page }) => {
+    const claims = watchRequests(page, 'claimJdCard')
     await page.goto('/energy-lottery-jdlist')
     await page.getByText('第8期').scrollIntoViewIfNeeded()
     await sees(page, '没有更多了')
-    await tap(page, '立即领取')
+    await page.getByRole('button', { name: '立即领取' }).evaluate((claim: HTMLElement) => {
+      claim.click()
+      claim.click()
+    })
     await sees(page, '卡密：DEMO-0000-0801')
     await tap(page, '关闭')
     await page.getByText('第8期').scrollIntoViewIfNeeded()
     await expect(page.locator('article')).toHaveCount(12)
     await expect(page.getByText('立即领取')).toHaveCount(0)
+    expect(claims).toHaveLength(1)
   })
 
   test('a top-up checks the number, bears a refusal and returns to the list', async ({ page }) => {
@@ -136,10 +192,39 @@ test.describe('prizes', () => {
     await sees(page, '充值号码：139****1234')
   })
 
-  test('markup in the price stays text', async ({ page }) => {
+  test('an accepted top-up is not sent again, and its step back ends with the page', async ({ page }) => {
+    await page.clock.install()
+    await answerOnce(page, 'rechargePhonePrize', { code: 0 })
+    await page.goto('/recharge?price=20&userSnatchId=1')
+    await tap(page, /立即充值/)
+    await expect(page.locator('.mark')).toBeVisible()
+    await page.clock.pauseAt(Date.now() + 60_000)
+    await tap(page, '确认充值')
+    await sees(page, '话费充值中')
+    await page.getByRole('button', { name: /立即充值/ }).dispatchEvent('click')
+    await expect(page.getByText('话费充值确认')).toHaveCount(0)
+    await openInPlace(page, '/energy-lottery-rules')
+    await sees(page, '如何参与抽奖')
+    await page.clock.runFor(2000)
+    await expect(page).toHaveURL(/rules$/)
+    expect(await hostCalls(page, 'close')).toEqual([])
+  })
+
+  test('a failed first page ends the list', async ({ page }) => {
+    await answerOnce(page, 'fetchMyLotteryPrizes', { code: 1 })
+    await page.goto('/energy-lottery-jdlist')
+    await sees(page, '没有更多了')
+  })
+
+  test('markup in a price or an amount stays text', async ({ page }) => {
     await page.goto(`/recharge?price=${encodeURIComponent('<b>9</b>')}`)
     await tap(page, /立即充值/)
     await expect(page.locator('.mark')).toHaveText('充值金额：<b>9</b>')
+    const prize = { snatchAwardType: 5, sendStatus: 5, amount: '<i>8</i>' }
+    await answerOnce(page, 'fetchMyLotteryPrizes', { code: 0, data: [prize] })
+    await page.goto('/energy-lottery-jdlist')
+    await tap(page, '话费充值中')
+    await expect(page.locator('.mark')).toHaveText('充值金额：<i>8</i>')
   })
 })
 
@@ -168,15 +253,39 @@ test.describe('grid lottery', () => {
     await sees(page, '未抽中奖品')
   })
 
+  test('the rules are sanitised, and a late answer for another activity is dropped', async ({ page }) => {
+    const release = await holdAnswers(page, '**/web/fetchGridLotteryDetail?activityId=1*')
+    await page.goto('/energy/grid-lottery?id=1')
+    await sees(page, '加载中...')
+    const description = '<b onclick="alert(1)">只此一条</b>'
+    await answerOnce(page, 'fetchGridLotteryDetail?activityId=7', { code: 0, data: { activityId: 7, description } })
+    await openInPlace(page, '/energy/grid-lottery?id=7')
+    await sees(page, '能量抽好礼')
+    const lateAnswer = page.waitForResponse(/fetchGridLotteryDetail.activityId=1/)
+    release()
+    await (await lateAnswer).finished()
+    await tap(page, '规则')
+    await sees(page, '只此一条')
+    await expect(page.locator('[onclick]')).toHaveCount(0)
+  })
+
+  test('leaving stops the light', async ({ page }) => {
+    const loads = watchRequests(page, 'fetchGridLotteryDetail')
+    await page.clock.install()
+    await page.goto('/energy/grid-lottery?id=1')
+    await Promise.all([page.waitForResponse(/drawGridLottery/), tap(page, /开始抽奖/)])
+    await openInPlace(page, '/energy/grid-prize-list')
+    await sees(page, '价值')
+    await page.clock.runFor(7000)
+    expect(loads).toHaveLength(1)
+  })
+
   test('the rules show the held activity, and another activity shows nothing of it', async ({ page }) => {
     await page.goto('/energy/grid-lottery?id=1')
     await tap(page, '规则')
     await sees(page, '每次抽奖消耗50能量')
     const release = await holdAnswers(page, '**/web/fetchGridLotteryDetail*')
-    await page.evaluate(() => {
-      history.pushState(null, '', '/energy/grid-lottery?id=3')
-      dispatchEvent(new PopStateEvent('popstate'))
-    })
+    await openInPlace(page, '/energy/grid-lottery?id=3')
     await sees(page, '加载中...')
     release()
     await tap(page, /5000能量/)
@@ -198,6 +307,19 @@ test('the check-in ranking tells once a day what a city switch means, and hides 
   await expect(page.getByText('距离上一名')).toHaveCount(0)
   await tap(page, '切换城市')
   await answerHost(page, '取消')
+})
+
+test('a location that never answers leaves the city to the server', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.bridge = Object.defineProperty({}, 'getLocationCallback', { get: () => () => {}, set() {} })
+  })
+  const updates = watchRequests(page, 'updateCheckinCity')
+  await page.clock.install()
+  await page.goto('/checkin-ranking')
+  await expect.poll(() => hostCalls(page, 'getLocation')).toHaveLength(1)
+  await page.clock.fastForward(10_000)
+  await sees(page, '距离上一名还差3天')
+  expect(updates).toMatchObject([{ body: { cityName: '', ifUpdateCity: 0 } }])
 })
 
 test('energy records page by their last one, and a failed page waits for a tap', async ({ page }) => {
