@@ -1,5 +1,6 @@
 import { tell, type Operation } from './answers'
 import { ask } from './panel'
+import { shell } from './screen'
 
 interface Order {
   orderNumber: string | number
@@ -33,8 +34,39 @@ const address = {
   shippingDefault: 1,
 }
 
+const addressBook = (call: string, body?: object) =>
+  fetch(`/api-campaign-mall/web/${call}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { token: localStorage.getItem('token') ?? '' },
+    body: JSON.stringify(body),
+  }).then(response => response.json())
+
+const savedAddresses = async (): Promise<(typeof address)[]> => (await addressBook('fetchAddresses')).data
+
+async function addAddress() {
+  const added = { person: '周行', mobile: '13500000000', province: '浙江省', city: '杭州市', address: '湖滨路18号' }
+  await addressBook('saveAddress', { ...added, defaultShipping: 0 })
+  return (await savedAddresses()).pop()
+}
+
+/** The app's own address list: one of the rider's saved addresses, or a new one. */
+async function chooseAddress() {
+  const saved = (await savedAddresses()).map(one => [`${one.shippingPerson} ${one.shippingCity}`, async () => one])
+  const choose = await ask<() => Promise<typeof address | undefined>>('选择收货地址', {
+    ...Object.fromEntries(saved),
+    新增地址: addAddress,
+    取消: async () => undefined,
+  })
+  const chosen = await choose()
+  return chosen && { ...chosen, decryptMobile: chosen.shippingMobile }
+}
+
 export const paymentOperations = {
   pay: (_, order: Order) => pay('payCallback', order),
   payNew: (_, order: Order) => pay('payNewCallback', order),
-  navigationSelectAddress: reply => reply(JSON.stringify(address)),
+  async navigationSelectAddress(reply) {
+    // Only a person at the phone is asked, and an Android app can't answer later.
+    const chosen = shell && !window.NativeCall ? await chooseAddress() : address
+    if (chosen) reply(JSON.stringify(chosen))
+  },
 } satisfies Record<string, Operation>

@@ -90,7 +90,8 @@ export const mallOrdersOf = orderBook('mall', {
   age: order => order.orderStatus === 0 && order.createTime <= minutesAgo(payWindow) && (order.orderStatus = -4),
 })
 
-export const isEnergyOrder = ({ orderType }: { orderType: number }) => [2, 4, 5].includes(orderType)
+/** Paid with energy, wholly or in part. */
+export const isEnergyOrder = ({ coins }: { coins: number }) => coins > 0
 
 function refusalOf(call: Call, goods: ActivityGoods, count: number) {
   const { body, params } = call
