@@ -1,6 +1,7 @@
 import { answerOf, callByName, httpClient, read, rowsOf } from '@/frame/server'
 import type { Id } from '@/frame/server/read'
 import { readerId } from '@/frame/session'
+import { readAuthor } from './author'
 import { readComment } from './comment'
 import { readBlock } from './content-block'
 import { readContentItem } from './content-item'
@@ -128,15 +129,33 @@ export const fetchEssayDetail = (id: Id, visit: object) =>
 export const fetchUserHomeData = (riders: { autherid: Id; loginAutherid?: Id }) =>
   answerOf(callByName('fetchUserHomeData', riders), readUserHome)
 
-/** Who gave a content item gifts, the most generous first. */
+function readGiver(raw: unknown) {
+  const from = read.record(raw)
+  return {
+    uid: read.asSent(from.uid),
+    avatar: read.text(from.avatar),
+    userName: read.text(from.userName),
+    gender: read.number(from.gender),
+    certifyList: readAuthor(from).certifyList,
+    energy: read.number(from.energy),
+    giftNumber: read.number(from.giftNumber),
+    currentRanking: read.number(from.currentRanking),
+  }
+}
+export type GiftRankUser = ReturnType<typeof readGiver>
+
+/** Everybody who gave something to a content item, best first, and the reader if they did. */
 export const fetchGiftRank = (relatedId: Id) =>
   answerOf(callByName('fetchGiftRank', { relatedId, userId: readerId() }), payload => {
-    const { ranking, userRankingList } = read.record(payload)
+    const { ranking, userRankingList, currentUser } = read.record(payload)
+    const own = readGiver(currentUser)
     return {
       ranking: read.number(ranking),
-      userRankingList: read.list(userRankingList, read.record).map(({ avatar }) => read.text(avatar)),
+      givers: read.list(userRankingList, readGiver),
+      own: own.energy || own.giftNumber ? own : undefined,
     }
   })
+export type GiftRank = Awaited<ReturnType<typeof fetchGiftRank>>
 
 /** An article that a content item shows as a card. `lastOneId` is set with the item's last one. */
 export const fetchLinkedArticle = (article: { id: Id; lastOneId: Id; sourceType: string }) =>

@@ -1,6 +1,4 @@
-import { readAuthor } from '@/content/author'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
 
 const readRider = (from: read.Raw) => ({
   uid: read.asSent(from.uid),
@@ -51,24 +49,3 @@ export const fetchCheckinRanking = (level: number, { provinceName, cityName }: C
     }),
     readCheckins,
   )
-
-function readGiver(raw: unknown) {
-  const from = read.record(raw)
-  return {
-    ...readRider(from),
-    gender: read.number(from.gender),
-    certifyList: readAuthor(from).certifyList,
-    energy: read.number(from.energy),
-    giftNumber: read.number(from.giftNumber),
-    currentRanking: read.number(from.currentRanking),
-  }
-}
-export type GiftRankUser = ReturnType<typeof readGiver>
-
-/** Everybody who gave something to a content item, best first, and the reader if they did. */
-export const fetchGivers = (relatedId: string) =>
-  answerOf(callByName('fetchGiftRank', { relatedId, userId: getUserInfo().uid ?? '' }), payload => {
-    const { userRankingList, currentUser } = read.record(payload)
-    const own = readGiver(currentUser)
-    return { givers: read.list(userRankingList, readGiver), own: own.energy || own.giftNumber ? own : undefined }
-  })
