@@ -86,25 +86,6 @@ test.describe('vehicle owner', () => {
     expect(sent).toMatchObject([{ id: '', autherid: 1001, goodId: 99, brandName: '北野', goodName: '远行' }])
   })
 
-  test('in a browser the model comes from the library, and the photo survives the way there', async ({ page }) => {
-    await open(page, '/approve-owner', 'browser')
-    await upload(page, '上传照片')
-    const row = page.locator('.form-row button')
-    let name = ''
-    for (const place of [0, 1]) {
-      await row.tap()
-      const card = page.locator('.models .name').nth(place)
-      name = await card.innerText()
-      await card.tap()
-      await expect(row).toHaveText(name)
-    }
-    await upload(page, '上传照片', 1)
-    const sent = watchCalls(page, /submitOwnerCertification/)
-    await button(page, '提交').tap()
-    await expect(page.locator('article', { hasText: name })).toContainText('认证中')
-    expect(sent).toMatchObject([{ goodId: expect.stringMatching(/^\d+$/) }])
-  })
-
   test('a new pick drops the earlier photo, so a failed upload sends nothing', async ({ page }) => {
     await open(page, '/approve-mycar')
     await button(page, '重新认证').tap()

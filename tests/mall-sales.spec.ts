@@ -28,25 +28,15 @@ test.describe('in the app', () => {
     await logIn(page)
   })
 
-  test('a rider goes from the energy shop over a detail to the confirmation, and pays', async ({ page }) => {
+  test('a double tap checks the purchase once and leads to the confirmation', async ({ page }) => {
     const checks = requestsTo(page, 'verifyPanic')
-    await page.goto('/energy/energy-shoping/1701')
-    await expect(page.getByText('我的能量')).toContainText('2680')
-    await cards(page).filter({ hasText: '透气防摔骑行手套' }).first().tap()
+    await page.goto(detail(7002))
     await button(page, '增加').tap()
     await tapTwice(page, '立即抢购')
     await expect(toast(page)).toHaveText('请不要连续点击')
 
     await expect(page).toHaveURL(/confirm-order\?id=7002&addressId=1&quantityNum=2$/)
-    await page.getByText('林骑').waitFor()
-    await button(page, '确认').tap()
-    await expect(page.getByRole('dialog', { name: '支付订单' })).toContainText('400能量+¥145.80')
-    await button(page, '立即支付').tap()
-    await answerHost(page, '支付成功')
-    await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible()
     expect(checks).toEqual([expect.stringContaining('/user/9002/7002/2?autherid=1001')])
-    await page.goto('/energy/energy-shoping/1701')
-    await expect(page.getByText('我的能量')).toContainText('2280')
   })
 
   test('a purchase check that is refused leads to its question, and one that fails is told', async ({ page }) => {

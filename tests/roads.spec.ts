@@ -1,4 +1,5 @@
 import type { FrameLocator, Locator, Page } from '@playwright/test'
+import { models } from '../sandbox/data/vehicles.ts'
 import { answerHost, expect, logIn, test } from './world'
 
 // Walks across the areas' borders. In the app they take place in the stand-in phone, where new views open.
@@ -8,7 +9,7 @@ type View = Page | FrameLocator | Locator
 const button = (view: View, name: string | RegExp) => view.getByRole('button', { name, exact: true }).first()
 const tap = (view: View, name: string | RegExp) => button(view, name).tap()
 const sees = (view: View, text: string | RegExp) => expect(view.getByText(text).first()).toBeVisible()
-const card = (view: View, text: string) => view.getByRole('article').filter({ hasText: text }).first()
+const card = (view: View, text: string | RegExp) => view.getByRole('article').filter({ hasText: text }).first()
 const stepBack = (page: Page) => page.getByTitle('返回').last().tap()
 
 /** Opens a page as the app does from a screen of its own, and gives the view that is on top at any time. */
@@ -44,14 +45,13 @@ test('goods of the energy shop are sent to a new address, paid and listed; a par
   await stepBack(page)
   await expect(app.getByText('我的能量')).toContainText('2280')
   await tap(app, '我的订单')
-  await expect(app.getByRole('article').first()).toContainText(/待发货/)
-  await expect(app.getByRole('article').first()).toContainText('骑行手套')
-  await card(app, '待收货').getByText('全合成机油').tap()
+  await expect(app.getByRole('article').first()).toContainText(/SC20260030.*待发货.*骑行手套/)
+  await card(app, 'SC20260007').getByText('全合成机油').tap()
   await tap(app, '确认收货')
   await tap(app, '确认')
   await expect(app.getByRole('heading', { level: 1 })).toHaveText('确认收货')
   await stepBack(page)
-  await expect(card(app, '全合成机油')).toContainText('确认收货')
+  await expect(card(app, 'SC20260007')).toContainText('确认收货')
 })
 
 test('a used listing is reported, an inspection ordered and paid, and an escrow order paid', async ({ page }) => {
@@ -138,9 +138,7 @@ test('in a browser a campaign form outlasts the privacy page and leads to the dr
 
 test('in a browser a vehicle from the library is certified, and the photo survives the way there', async ({ page }) => {
   await logIn(page)
-  await page.goto('/certification/certification-list')
-  await page.getByText('机器人认证').first().tap()
-  await tap(page, /添加/)
+  await page.goto('/approve-owner')
   await upload(page, () => tap(page, '上传照片'))
   await sees(page, '点击重新上传')
   const row = page.locator('.form-row button')
@@ -159,10 +157,23 @@ test('in a browser a vehicle from the library is certified, and the photo surviv
   await expect(card(page, name)).toContainText('认证中')
 })
 
-test('a rider applies as a patrol officer and reports a listing on a patrol', async ({ page }) => {
+test('a rider certifies a vehicle, applies as a patrol officer and reports a listing on a patrol', async ({ page }) => {
   await logIn(page)
   await page.clock.install()
-  const app = await openInApp(page, '/patrol-authentication')
+  const { goodName } = models[2]
+  const app = await openInApp(page, '/certification/certification-list')
+  await app.getByRole('link', { name: /机器人认证/ }).tap()
+  await tap(app, '+ 添加认证机器人')
+  await app.getByText('选择需要认证的机型').tap()
+  await answerHost(page, goodName)
+  for (const place of [0, 1]) {
+    await upload(page, () => app.getByRole('button', { name: '上传照片' }).nth(place).tap())
+    await expect(app.getByText('点击重新上传')).toHaveCount(place + 1)
+  }
+  await tap(app, '提交')
+  await expect(card(app, new RegExp(`${goodName}.*认证中`))).toBeVisible()
+
+  await openInApp(page, '/patrol-authentication')
   await app.getByLabel('真实姓名').fill('张山')
   await app.getByLabel('微信账号').fill('zhangshan')
   await app.locator('textarea').fill('喜欢骑行')
@@ -174,13 +185,16 @@ test('a rider applies as a patrol officer and reports a listing on a patrol', as
   await app.getByRole('button', { name: '去巡查' }).nth(1).tap()
   await sees(app, /开始巡查\(\d+\)/)
   await page.clock.fastForward(11_000)
-  await app.getByText('奖励如有延迟').evaluate(() => scrollTo(0, 99_999))
+  await app.getByText('切勿透露个人信息').evaluate(() => scrollTo(0, 99_999))
   await tap(app, '我已知晓，开始巡查')
   await app.getByRole('radio', { name: '卖家无车或车子已经卖掉了' }).tap()
   await app.locator('textarea').fill('车已经卖了')
   await upload(page, () => tap(app, '添加图片'))
   await expect(button(app, '删除图片1')).toBeVisible()
   await tap(app, '提交巡查结果')
+  // A first patrol began at the rules, and ends there.
+  await expect(button(app, '我已知晓，开始巡查')).toBeVisible()
+  await tap(app, '返回')
   await app.getByRole('tab', { name: '专属巡查任务' }).tap()
   await tap(app, /待核验/)
   await expect(app.getByRole('dialog')).toContainText(/发现问题.*虚假车源举报.*车已经卖了.*待核验/)
