@@ -64,6 +64,9 @@ export type TimeLeft = ReturnType<typeof timeLeftParts>
 export const formatCents = (cents: number, { short = false } = {}) =>
   short ? formatPrice(cents / 100) : formatAmount(cents / 100)
 
+/** Whole cents as yuan without needless zeros: "69.9". */
+export const formatYuan = (cents: number) => formatPrice(cents / 100)
+
 /** A price in yuan without needless zeros. */
 export const formatPrice = (value: unknown) => String(Number((Number(value) || 0).toFixed(2)))
 

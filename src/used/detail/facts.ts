@@ -1,4 +1,4 @@
-import { formatCents, formatDate } from '@/frame/format'
+import { formatDate, formatYuan } from '@/frame/format'
 import type { UsedCarListingDetail } from '../listing'
 import { placeText } from '../place-names'
 
@@ -18,7 +18,7 @@ export function factsOf(listing: UsedCarListingDetail): [label: string, value: s
     ['行驶里程', `${listing.mileage}公里`],
     [timeLabel, formatDate(placeTime, placeStatus === 0 ? 'YYYY-MM-DD' : 'YYYY-MM')],
     ['过户次数', `${listing.transferTimes}次`],
-    ['购入价格', `¥${formatCents(listing.buyPrice, { short: true })}`],
+    ['购入价格', `¥${formatYuan(listing.buyPrice)}`],
   ]
 }
 
