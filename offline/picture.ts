@@ -2,7 +2,7 @@ import { element } from '@/content/article/element'
 import { packaged } from '@/frame/ui/packaged'
 
 /** A picture that lies beside the page in the package. */
-export const fromPackage = (name: string) => `./img/${name}.png`
+const fromPackage = (name: string) => `./img/${name}.png`
 
 /** Shows one of the package's pictures when the picture itself can't be had. */
 export function replaceWhenLost(picture: HTMLImageElement, name: string) {

@@ -12,15 +12,15 @@ const underCampaigns = addresses
 test.each([
   ['main', pages, addresses],
   ['campaign', campaignRoutes, underCampaigns],
-])('every built page of the %s entry has an example', (_, routes, shown) => {
+])('every page of the %s entry has an example', (_, routes, shown) => {
   const router = createRouter({
     history: createMemoryHistory(),
     routes: [...routes, { path: '/:other(.*)', redirect: '/' }],
   })
   const reached = shown.flatMap(address => router.resolve(address).matched).map(record => record.aliasOf ?? record)
-  const built = router.getRoutes().filter(({ components, aliasOf, redirect }) => {
+  const lazyPages = router.getRoutes().filter(({ components, aliasOf, redirect }) => {
     const page = components?.default
-    return typeof page === 'function' && page.name !== 'notBuilt' && !aliasOf && !redirect
+    return typeof page === 'function' && !aliasOf && !redirect
   })
-  expect(built.filter(record => !reached.includes(record)).map(({ path }) => path)).toEqual([])
+  expect(lazyPages.filter(record => !reached.includes(record)).map(({ path }) => path)).toEqual([])
 })

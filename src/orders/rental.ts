@@ -70,7 +70,7 @@ export function rentalActionsOf({ status, endsAt }: Pick<RentalOrder, 'status' |
   return rentalStateOf(status)[view].filter(action => action !== 'returnEarly' || !isLastDay)
 }
 
-export const shopMobileComplaint = ({ shopMobile }: RentalOrder) => (shopMobile ? '' : '商家未提供联系方式！')
+const shopMobileComplaint = ({ shopMobile }: RentalOrder) => (shopMobile ? '' : '商家未提供联系方式！')
 
 /** The list's orders carry the shop's number masked. */
 const plainMobileOf = async ({ shopMobile, orderNum }: RentalOrder) =>

@@ -59,7 +59,7 @@ export const fetchAdverts = async (query: AdvertQuery) =>
   (await rowsOf(callByName('fetchAdverts', { ...query }), readAdvert)).rows
 
 /** All adverts of a client page, the first position to answer first. A position that fails counts as empty. */
-export async function fetchPageAdverts(clientPage: string | number) {
+async function fetchPageAdverts(clientPage: string | number) {
   const adverts: Advert[] = []
   const positions = await fetchAdvertPositions(clientPage)
   await Promise.all(

@@ -33,10 +33,6 @@ export interface Request {
 const patience = 15_000
 const emptyWords = { noData: 'labeldatanone', noAnswer: 'mesnetworktimeerror' }
 
-/** The empty text for a normal response, else the empty-state word that it carries. */
-export const checkStatusText = (statusText: string) =>
-  Object.values(emptyWords).includes(statusText) ? statusText : ''
-
 function toQuery(params: Query = {}) {
   const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   return given.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`).join('&')

@@ -44,6 +44,9 @@ export function number(value: unknown, otherwise = 0) {
   return typeof read === 'number' && Number.isFinite(read) ? read : otherwise
 }
 
+/** For a number whose absence has a meaning of its own, unlike 0. */
+export const numberIfGiven = (value: unknown) => (value == null || value === '' ? undefined : number(value))
+
 /** Whole cents from an amount in yuan. Sums and differences are made in cents: 69.9 - 10 is not 59.9 in binary. */
 export const cents = (yuan: unknown) => Math.round(Number((number(yuan) * 100).toFixed(4)))
 

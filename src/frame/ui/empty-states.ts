@@ -11,7 +11,6 @@ const states: Record<string, [picture: string, caption: string]> = {
   datanone: [road, '这里还没有内容'],
   meslistdatanone: [road, '没有更多内容了'],
   listended: [road, '没有更多了'],
-  collectdatanone: [road, '还没有收藏'],
   brandstorydatanone: [road, '暂无品牌故事'],
   brandListDataNone: [road, '暂无相关车型'],
   approvemycardatanone: [road, '还没有认证的机器人'],

@@ -20,7 +20,7 @@ export type Slide = ReturnType<typeof readSlide>
 export const fetchShopSlides = async () =>
   read.list((await envelopeOf(callByName('fetchShopSlides', { location: 20 }))).data, readSlide)
 
-export function readShopGoods(raw: unknown) {
+function readShopGoods(raw: unknown) {
   const goods = readGoods(raw)
   const left = Math.max(0, goods.remainQuantity ?? 0)
   return {

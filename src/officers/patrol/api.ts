@@ -7,8 +7,6 @@ export const recordPageSize = 10
 const path = (name: string) => `transaction/user/check/${name}`
 export const officerId = () => getUserInfo().uid
 
-/** A missing count or limit must not read as 0: it never counts as reached. */
-const countOf = (value: unknown) => (value == null || value === '' ? undefined : read.number(value))
 
 export function readPatrolState(value: unknown) {
   const state = read.record(value)
@@ -18,13 +16,13 @@ export function readPatrolState(value: unknown) {
     monthEffectiveReport: read.number(state.monthEffectiveReport),
     monthReport: read.number(state.monthReport),
     commonTaskEnergy: read.number(state.commonTaskEnergy),
-    commonTaskNum: countOf(state.commonTaskNum),
-    commonTaskDayTotalNum: countOf(state.commonTaskDayTotalNum),
+    commonTaskNum: read.numberIfGiven(state.commonTaskNum),
+    commonTaskDayTotalNum: read.numberIfGiven(state.commonTaskDayTotalNum),
     advanceTaskEnergy: read.number(state.advanceTaskEnergy),
-    advanceTaskNum: countOf(state.advanceTaskNum),
-    advanceTaskDayTotalNum: countOf(state.advanceTaskDayTotalNum),
-    advanceTaskToMonthNum: countOf(state.advanceTaskToMonthNum),
-    advanceTaskMonthTotalNum: countOf(state.advanceTaskMonthTotalNum),
+    advanceTaskNum: read.numberIfGiven(state.advanceTaskNum),
+    advanceTaskDayTotalNum: read.numberIfGiven(state.advanceTaskDayTotalNum),
+    advanceTaskToMonthNum: read.numberIfGiven(state.advanceTaskToMonthNum),
+    advanceTaskMonthTotalNum: read.numberIfGiven(state.advanceTaskMonthTotalNum),
     isFormalCheck: read.flag(state.isFormalCheck),
     /** An exclusive task has been taken and not yet submitted. */
     waitCheck: read.flag(state.waitCheck),

@@ -1,7 +1,6 @@
 import { answerOf, apiBase, httpClient, read } from '@/frame/server'
 import { readerId } from '@/frame/session'
 
-const numberIfGiven = (value: unknown) => (value == null || value === '' ? undefined : read.number(value))
 
 /** Goods of a sale or an exchange, or a line of an order. */
 export function readGoods(value: unknown) {
@@ -34,9 +33,9 @@ export function readGoods(value: unknown) {
     /** A benefit for certified vehicle owners. */
     isOwnerBenefit: read.flag(goods.specialGood),
     /** Units that one rider may buy in a day. */
-    limitNum: numberIfGiven(goods.limitNum),
+    limitNum: read.numberIfGiven(goods.limitNum),
     totalNum: read.number(goods.totalNum),
-    remainQuantity: numberIfGiven(goods.remainQuantity),
+    remainQuantity: read.numberIfGiven(goods.remainQuantity),
     startsAt: read.time(goods.goodsUpTime),
     endsAt: read.time(goods.goodsDownTime),
   }
