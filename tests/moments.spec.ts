@@ -1,15 +1,8 @@
-import type { Page } from '@playwright/test'
 import { expect, logIn, surround, test } from './world'
-
-/** The moments below a model come when the rider scrolls there. */
-async function openCircle(page: Page, query = '') {
-  await page.goto('/vehicle-details/1022' + query)
-  await page.getByText('认证车主').scrollIntoViewIfNeeded()
-}
 
 test('in the web OSS mode a rider comments below a moment', async ({ page }) => {
   await logIn(page)
-  await openCircle(page, '?type=oss')
+  await page.goto('/pieces/moments?type=oss')
   const moment = page.getByRole('link').filter({ hasText: '新车日记' }).filter({ hasText: '查看全部' }).first()
   await moment.getByRole('button', { name: '12', exact: true }).click()
   await page.getByPlaceholder('评论一下...').fill('颜色真好看')
@@ -32,7 +25,7 @@ test('whoever likes a moment stands first, until the like is taken back', async 
 })
 
 test('one video plays at a time', async ({ page }) => {
-  await openCircle(page)
+  await page.goto('/pieces/moments')
   const videos = page.locator('video')
   await expect(videos.nth(1)).toBeAttached()
   const played = await videos.evaluateAll((all: HTMLVideoElement[]) => {

@@ -53,7 +53,7 @@ test('a receipt that gets no answer is told, changes nothing and can be sent aga
   await expect(page.getByRole('dialog')).toBeHidden()
   await page.getByRole('tab', { name: '我卖出的' }).tap()
   await page.getByRole('tab', { name: '我买到的' }).tap()
-  await expect(card(page, 1).getByRole('button')).toHaveText(['私信卖家'])
+  await expect(card(page, 1).locator('footer button')).toHaveText(['私信卖家'])
 })
 
 test('a seller agrees, is refused, or is asked for a payee account', async ({ page }) => {

@@ -2,7 +2,6 @@ import { formatYuan } from '@/frame/format'
 import type { SumRow } from '@/frame/ui/PriceSum.vue'
 import type { Fee } from '../records'
 
-
 /** Only the inspection itself shows its discount. Another discounted fee shows no amount. */
 function rowOf({ colName: label, colPrice, discount }: Fee): SumRow {
   if (discount === 100) return { label, amount: colPrice > 0 ? `¥${formatYuan(colPrice)}` : '' }

@@ -7,7 +7,6 @@ export const recordPageSize = 10
 const path = (name: string) => `transaction/user/check/${name}`
 export const officerId = () => getUserInfo().uid
 
-
 export function readPatrolState(value: unknown) {
   const state = read.record(value)
   return {

@@ -1,7 +1,6 @@
 import { answerOf, apiBase, httpClient, read } from '@/frame/server'
 import { readerId } from '@/frame/session'
 
-
 /** Goods of a sale or an exchange, or a line of an order. */
 export function readGoods(value: unknown) {
   const goods = read.record(value)
