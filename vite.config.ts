@@ -8,7 +8,8 @@ import components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { entryPages, startUpModules } from './build/entry-pages.ts'
-import { forMostPages, weighFirstViews } from './build/first-views.ts'
+import { weighFirstViews } from './build/first-views.ts'
+import { loadedTogether, toolkit } from './build/joined-modules.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
 import { oldWebViews, polyfills } from './build/old-web-views.ts'
 import { quickModules } from './build/quick-modules.ts'
@@ -71,13 +72,16 @@ export default defineConfig(({ mode }) => ({
     cssTarget: ['chrome64', 'ios12'],
     rolldownOptions: {
       checks: { bundlerTimings: false },
+      // A page gets those parts of the toolkit that it uses, not all that the index names.
+      treeshake: { moduleSideEffects: [{ test: /src\/frame\/page\/[\w-]+\.ts$/, sideEffects: false }] },
       input: { main: here('index.html'), campaign: here('ztIndex.html') },
       output: {
         codeSplitting: {
           groups: [
-            // What both entries start with, and what most pages use besides.
+            // What both entries start with.
             { name: 'frame', tags: ['$initial'], minShareCount: 2 },
-            ...forMostPages,
+            toolkit,
+            ...loadedTogether,
           ],
         },
       },

@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 import type { Settings } from '../src/frame/settings'
-import { isForMostPages } from './first-views.ts'
+import { toolkit } from './joined-modules.ts'
+import { filesOf, linkedPageScript } from './linked-pages.ts'
 
 const folder = import.meta.dirname
 
@@ -53,16 +54,15 @@ export function startUpModules(): Plugin {
     transformIndexHtml: {
       order: 'post',
       handler(html, { chunk, bundle = {} }) {
-        const forMostPages = Object.values(bundle).filter(isForMostPages)
-        const files = chunk ? [...chunk.imports, chunk.fileName, ...forMostPages.map(({ fileName }) => fileName)] : []
-        return {
-          html: html.replace(/ crossorigin(?=[ >])/g, ''),
-          tags: files.map(file => ({
-            tag: 'link',
-            attrs: { rel: 'preload', as: 'script', href: `./${file}` },
-            injectTo: 'head',
-          })),
-        }
+        if (!chunk) return html
+        const chunks = Object.values(bundle).filter(file => file.type === 'chunk')
+        const forEveryPage = [chunk, ...chunks.filter(({ name }) => name === toolkit.name)]
+        const files = [...new Set(forEveryPage.flatMap(first => filesOf(first, chunks)))]
+        const tags = [
+          ...files.map(file => `<link rel="preload" as="script" href="./${file}">`),
+          `<script>${linkedPageScript(chunk.name, chunks, files)}</script>`,
+        ]
+        return html.replace(/ crossorigin(?=[ >])/g, '').replace('<!-- start-up modules -->', () => tags.join('\n'))
       },
     },
   }

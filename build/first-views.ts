@@ -2,20 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, relative } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Plugin, Rolldown } from 'vite'
-
-/**
- * What most pages use, and is therefore fetched with the first one, together with what it imports.
- * Every page pays for what is named here; all else comes with the pages that use it.
- */
-export const forMostPages = [
-  {
-    name: 'toolkit',
-    test: /src\/frame\/(page\/(page-head|detail|DetailView|paged-list|PagedList|submit|optional|latest|timers|loading-mask|login-gate|host-answer)|ui\/Icon)\.(ts|vue)/,
-  },
-  // No `kit` group: most pages use none of the kit's controls.
-]
-
-export const isForMostPages = ({ name }: { name?: string }) => forMostPages.some(group => group.name === name)
+import { toolkit } from './joined-modules.ts'
 
 export const firstViewsReport = '.cache/first-views.json'
 
@@ -32,7 +19,9 @@ function firstViews(bundle: Rolldown.OutputBundle): FirstView[] {
   const sizes = new Map(
     files.map(file => [file.fileName, gzipSync(file.type === 'chunk' ? file.code : file.source).length]),
   )
-  const forEveryPage = chunks.filter(chunk => isForMostPages(chunk) || (chunk.isEntry && chunk.name !== 'campaign'))
+  const forEveryPage = chunks.filter(
+    chunk => chunk.name === toolkit.name || (chunk.isEntry && chunk.name !== 'campaign'),
+  )
 
   function viewOf(page: Rolldown.OutputChunk) {
     const loaded = new Set([...forEveryPage, page])

@@ -3,8 +3,6 @@
 const nextFrame = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
 
 const measured = {
-  /** Milliseconds since the address was opened. */
-  largestPaint: 0,
   /** Long tasks hold up taps by what they take beyond 50 ms. */
   blocked: 0,
   intervals: new Set(),
@@ -30,7 +28,6 @@ window.measured = measured
 
 const observe = (type, note) =>
   new PerformanceObserver(list => list.getEntries().forEach(note)).observe({ type, buffered: true })
-observe('largest-contentful-paint', entry => (measured.largestPaint = entry.startTime))
 observe('longtask', entry => (measured.blocked += entry.duration - 50))
 observe('long-animation-frame', () => measured.longFrames++)
 

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test'
+import { riderSession } from '../../sandbox/visit.ts'
+import type { BenchPage } from './pages.ts'
 import { onPhone } from './phone.ts'
 
 declare global {
   interface Window {
     /** See `in-page.js`. */
     measured: {
-      largestPaint: number
       blocked: number
       intervals: Set<number>
       longFrames: number
@@ -17,8 +18,10 @@ declare global {
 
 export type Figures = Record<string, number>
 
-/** The first view of a page. `text` is what the reader waits for. */
-export const firstView = (path: string, text: string) =>
+const logIn = (page: Page) => page.addInitScript(session => void Object.assign(localStorage, session), riderSession)
+
+/** The first view of a page. */
+export const firstView = ({ address, text, loggedIn }: BenchPage) =>
   onPhone(async (page, session): Promise<Figures> => {
     const code = new Set<string>()
     let bytes = 0
@@ -28,21 +31,12 @@ export const firstView = (path: string, text: string) =>
     session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
       if (code.has(requestId)) bytes += encodedDataLength
     })
-    await page.goto(path, { waitUntil: 'commit' })
+    if (loggedIn) await logIn(page)
+    await page.goto(address, { waitUntil: 'commit' })
     const painted = await page.evaluate(awaited => window.measured.painted(awaited), text)
-    await page.waitForTimeout(1000)
-    const { first, largest, blocked } = await page.evaluate(() => ({
-      first: performance.getEntriesByName('first-contentful-paint')[0].startTime,
-      largest: window.measured.largestPaint,
-      blocked: window.measured.blocked,
-    }))
-    return {
-      'code KB': bytes / 1000,
-      'first paint ms': first,
-      'own text ms': painted,
-      'largest paint ms': largest,
-      'blocked ms': blocked,
-    }
+    await page.waitForTimeout(700)
+    const blocked = await page.evaluate(() => window.measured.blocked)
+    return { 'code KB': bytes / 1000, 'own text ms': painted, 'blocked ms': blocked }
   })
 
 const openFirst = async (page: Page, path: string) => {
@@ -63,10 +57,10 @@ export const pageChange = (from: string, to: string) =>
     return { 'page change ms': await open(to) }
   })
 
-/** How a page follows a reader who scrolls down, sideways and back. `text` is there once it is ready. */
-export const scrolling = (path: string, text: string) =>
+/** How a page follows a reader who scrolls down, sideways and back. */
+export const scrolling = ({ address, text }: BenchPage) =>
   onPhone(async (page, session): Promise<Figures> => {
-    await page.goto(path)
+    await page.goto(address)
     await page.evaluate(awaited => window.measured.painted(awaited), text)
     await page.waitForTimeout(1000)
     const longFrames = () => page.evaluate(() => window.measured.longFrames)
@@ -90,23 +84,28 @@ export const scrolling = (path: string, text: string) =>
     return { 'long frames': (await longFrames()) - before }
   })
 
-/** What stays behind when 50 pages have been opened and left, none of them cached. */
-export const growth = (path: string) =>
+/** What stays behind when 50 pages have been opened and left. Each was open before, so that its code doesn't count. */
+export const growth = (pages: BenchPage[]) =>
   onPhone(async (page, session): Promise<Figures> => {
     await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
-    await openFirst(page, path)
+    await logIn(page)
+    await openFirst(page, '/404')
 
-    async function openPages(count: number) {
-      for (let opened = 1; opened <= count; opened++) {
-        await page.evaluate(next => window.measured.change(next), `${path}?opened=${opened}`)
-        await page.waitForTimeout(350)
-      }
+    async function open({ address, text }: BenchPage) {
+      await page.evaluate(next => window.measured.change(next), address)
+      await page.evaluate(awaited => window.measured.painted(awaited), text)
+    }
+
+    async function countAfter(count: number) {
+      for (let opened = 0; opened < count; opened++) await open(pages[opened % pages.length])
+      await open({ address: '/404', text: '未找到该页面' })
+      await page.waitForTimeout(1000)
       await session.send('HeapProfiler.collectGarbage')
       const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters')
       return [nodes, jsEventListeners, await page.evaluate(() => window.measured.intervals.size)]
     }
 
-    const before = await openPages(10)
-    const [elements, listeners, intervals] = (await openPages(50)).map((count, index) => count - before[index])
+    const before = await countAfter(pages.length)
+    const [elements, listeners, intervals] = (await countAfter(50)).map((count, index) => count - before[index])
     return { 'more elements': elements, 'more listeners': listeners, 'more intervals': intervals }
   })

@@ -1,0 +1,38 @@
+/** Matches the scripts and components of a folder by their names, which are separated by blanks. */
+const files = (folder: string, names: string) => `${folder}/(${names.trim().split(/\s+/).join('|')})\\.(ts|vue|mjs)`
+
+const group = (name: string, ...patterns: string[]) => ({ name, test: new RegExp(patterns.join('|')) })
+
+/** What most pages use, and is therefore fetched with the first one. Every page pays for what is named here. */
+export const toolkit = group(
+  'toolkit',
+  files(
+    'src/frame/page',
+    `page-head detail DetailView paged-list PagedList submit optional latest timers loading-mask login-gate
+    host-answer debounce handed-session hand-over pictures`,
+  ),
+  files('src/frame/ui', 'Icon site-pictures status-bar'),
+)
+
+/**
+ * Small modules that pages load together. A browser fetches six files at a time, so one file is faster than many,
+ * and compresses better. A group also takes what its modules import, unless an earlier group has it.
+ */
+export const loadedTogether = [
+  group('markup', files('src/frame/markup', 'index RichText sanitise')),
+  group('share-bars', files('src/frame/open-app', 'shared-page CShareTop CShareBottom')),
+  group('layers', files('src/frame/ui', 'PageLayer BottomSheet CentreDialog')),
+  group('form', files('src/frame/form', 'FormGroup FormRow TextRow SubmitBar checks')),
+  group(
+    'kit',
+    'vant/es/style/base\\.css',
+    files('vant/es/utils', '[\\w-]+'),
+    files('vant/es/composables', 'use-expose use-touch use-route on-popup-reopen'),
+  ),
+  group('content-cards', files('src/content', 'author certification-marks feed-card label open-content video-size')),
+  group('content-calls', files('src/content', 'api like follow comment-writer outside-players')),
+  group('content-author', files('src/content/components', 'CDetailUser CBtnAttention')),
+  group('content-card-parts', files('src/content/components/cards', 'CardPicture CardTitle')),
+  group('content-body', files('src/content/components', 'COuterChain CCircleImg PlainText LinkBox')),
+  group('content-foot', files('src/content/components', 'CCommentList CRelativeRecommend')),
+]
