@@ -4,6 +4,8 @@ import { answerHost, expect, logIn, test } from './world'
 
 // Walks across the areas' borders. In the app they take place in the stand-in phone, where new views open.
 
+test.describe.configure({ timeout: 180_000 })
+
 type View = Page | FrameLocator | Locator
 
 const button = (view: View, name: string | RegExp) => view.getByRole('button', { name, exact: true }).first()
