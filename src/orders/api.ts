@@ -43,10 +43,11 @@ function readRentalFields(payload: unknown) {
   const goods = read.record(order.orderGoods)
   const extra = read.record(order.extraDTO)
   const totalDays = read.number(order.totalDays)
+  const status = read.number(order.orderStatus, NaN)
   return {
     orderNum: read.text(order.orderNum),
     orderId: read.asSent(order.orderId),
-    status: read.number(order.orderStatus, NaN),
+    status,
     payType: read.number(order.payType),
     payTypeText: read.text(order.payTypeStr),
     cents: read.cents(order.orderPrice),
@@ -64,7 +65,8 @@ function readRentalFields(payload: unknown) {
     refundedAt: read.time(order.refundTime),
     // The server counts seconds from its answer.
     payableUntil: Date.now() + read.number(order.waitPayCountDown) * 1000,
-    acceptableUntil: Date.now() + read.number(order.waitOrderCountDown) * 1000,
+    // Unknown until the server has heard of the payment.
+    acceptableUntil: status === awaitingShop ? Date.now() + read.number(order.waitOrderCountDown) * 1000 : undefined,
   }
 }
 
