@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
+import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -14,10 +15,9 @@ async function openInApp(page: Page, address: string) {
 
 test.describe('rental order', () => {
   /** Has neither `orderGoods` nor `extraDTO`, and stays unpaid. */
-  const answerBareOrder = (page: Page) =>
-    page.route(/opt\/detail/, route =>
-      route.fulfill({ json: { code: 0, data: { orderNum: 'ZC1', orderStatus: 0, payType: 2, waitPayCountDown: 90 } } }),
-    )
+  const bareOrder = { orderNum: 'ZC1', orderStatus: 0, payType: 2, waitPayCountDown: 90, waitOrderCountDown: 90 }
+  const answerOrder = (page: Page, data: object) =>
+    page.route(/opt\/detail/, route => route.fulfill({ json: { code: 0, data } }))
 
   test('opens by the query of the order list, and counts down to the acceptance once paid', async ({ page }) => {
     await openInApp(page, '/my-order-rent-car?orderNum=ZC20260001')
@@ -35,7 +35,7 @@ test.describe('rental order', () => {
   ] as const) {
     test(`${isPaid ? 'a paid' : 'an unpaid'} order reads ${title} after the pay deadline`, async ({ page }) => {
       await page.clock.install()
-      await answerBareOrder(page)
+      await answerOrder(page, bareOrder)
       await openInApp(page, '/my-order-rent-car/ZC1')
       await button(page, '去付款').click()
       if (isPaid) await tellPage(page, 'payCallback', { code: '0' })
@@ -44,6 +44,26 @@ test.describe('rental order', () => {
       await expect(barButtons(page)).toHaveText([...buttons])
     })
   }
+
+  test('only a masked number is decrypted for a call; calls and refreshes are tracked', async ({ page }) => {
+    const eventsOf = await watchEvents(page)
+    const decryptions = watchRequests(page, 'mobile/decrypt')
+    const withMobile = (shopName: string, shopMobile: string) =>
+      answerOrder(page, { ...bareOrder, shopName, extraDTO: { shopId: 7, shopMobile } })
+    const ids = { order_id: 'ZC1', shop_id: 7 }
+    await withMobile('一店', '13800000002')
+    await openInApp(page, '/my-order-rent-car/ZC1')
+    await button(page, '电话商家').click()
+    await expect.poll(() => eventsOf('A_ZC0565003046')).toMatchObject([ids])
+    expect(decryptions).toEqual([])
+
+    await withMobile('二店', '138****0002')
+    await button(page, '刷新').dispatchEvent('click')
+    await expect(page.getByText('二店')).toBeVisible()
+    await button(page, '电话商家').dispatchEvent('click')
+    await expect.poll(() => decryptions).toMatchObject([{ body: { orderNum: 'ZC1' } }])
+    await expect.poll(() => eventsOf('A_ZC0565003044')).toMatchObject([ids])
+  })
 
   test('is cancelled or returned early, and a refusal is told', async ({ page }) => {
     await openInApp(page, '/my-order-rent-car/ZC20260003')
@@ -64,15 +84,41 @@ test.describe('rental order', () => {
 })
 
 test.describe('driving-test order', () => {
+  async function payThroughSheet(page: Page) {
+    await button(page, '立即支付').click()
+    await page.getByRole('dialog').getByRole('button', { name: '立即支付' }).click()
+    await answerHost(page, '支付成功')
+  }
+
   test('shows exact amounts, and is paid through the sheet', async ({ page }) => {
     await openInApp(page, '/my-driving-test-order?id=JK20260001')
     await expect(page.locator('article')).toContainText('99抵300元')
     await expect(page.locator('article')).toContainText('18.6 km')
-    await button(page, '立即支付').click()
-    await page.getByRole('dialog').getByRole('button', { name: '立即支付' }).click()
-    await answerHost(page, '支付成功')
+    await payThroughSheet(page)
     await expect(page.getByText('付款时间：')).toBeVisible()
     await expect(button(page, '立即支付')).toHaveCount(0)
+    await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+  })
+
+  test('is not offered again once paid, though the server still calls it unpaid', async ({ page }) => {
+    const eventsOf = await watchEvents(page)
+    const data = [{ orderNum: 'JK20260001', orderStatus: 0, shopId: 8801, discount: '99', createTime: Date.now() }]
+    await page.route(/drivingTest\/orderDetail/, route => route.fulfill({ json: { code: 0, data } }))
+    await openInApp(page, '/my-driving-test-order?id=JK20260001')
+    await payThroughSheet(page)
+    await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(2)
+    expect(eventsOf('S_00000000000133')).toMatchObject([{ shop_id: 8801 }])
+    await expect(button(page, '立即支付')).toHaveCount(0)
+  })
+
+  test('is loaded again after a payment that could not be confirmed', async ({ page }) => {
+    const eventsOf = await watchEvents(page)
+    await page.route(/check\/order/, route => route.abort())
+    await openInApp(page, '/my-driving-test-order?id=JK20260001')
+    await payThroughSheet(page)
+    await button(page, '知道了').click()
+    await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(2)
+    expect(eventsOf('S_00000000000133')).toEqual([])
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
   })
 
@@ -170,10 +216,13 @@ test.describe('refuelling', () => {
     await page.getByRole('radio', { name: '已经不营业了' }).click()
     await button(page, '提交').click()
     await expect(page.getByText('商家报错数据上传失败，请稍后再次尝试')).toBeVisible()
-    const sent = page.waitForRequest(/user\/feedback/)
-    await button(page, '提交').click()
-    expect((await sent).postDataJSON()).toEqual({ uid: 1001, shopId: '8901', module: 2, category: 7 })
+    const sent = watchRequests(page, 'user/feedback')
+    const release = await holdAnswers(page, '**/user/feedback*')
+    await button(page, '提交').dblclick()
+    await expect(page.getByText('正在发送数据，请稍后')).toBeVisible()
+    release()
     await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
+    expect(sent.map(({ body }) => body)).toEqual([{ uid: 1001, shopId: '8901', module: 2, category: 7 }])
   })
 })
 

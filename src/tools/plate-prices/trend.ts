@@ -30,13 +30,17 @@ export const chartData = ({ dates, lines }: ReturnType<typeof trendOf>): ChartDa
   })),
 })
 
-const axis = { border: { dash: [4, 4] }, grid: { display: false } }
-const font = { size: 10 }
+// The library dashes only grid lines, so the first of them stands in for the axis line.
+const axis = {
+  border: { display: false, dash: [4, 4] },
+  grid: { drawTicks: false, color: ({ index }: { index: number }) => (index ? 'transparent' : '#c8ccd4') },
+}
+const ticks = { font: { size: 10 }, padding: 8 }
 
 export const chartOptions: ChartOptions<'line'> = {
   layout: { padding: { right: 10, bottom: 15 } },
   scales: {
-    x: { ...axis, ticks: { font, maxRotation: 0, autoSkipPadding: 20 } },
-    y: { ...axis, beginAtZero: true, ticks: { font } },
+    x: { ...axis, ticks: { ...ticks, maxRotation: 0, autoSkipPadding: 20 } },
+    y: { ...axis, beginAtZero: true, ticks },
   },
 }
