@@ -3,7 +3,7 @@ import { campaignPicture } from './drawings/campaign.ts'
 import { Chance } from './drawings/chance.ts'
 import { goodsPicture } from './drawings/goods.ts'
 import { badgePicture, bannerPicture, brandPicture, codePicture } from './drawings/marks.ts'
-import { paperPictures } from './drawings/papers.ts'
+import { authorizationLetter, paperPictures } from './drawings/papers.ts'
 import { portraitPicture } from './drawings/portrait.ts'
 import { scenePicture } from './drawings/scene.ts'
 import { svg } from './drawings/svg.ts'
@@ -64,6 +64,7 @@ const kinds: Record<string, (chance: Chance, which: string[]) => string> = {
   banner: (chance, [title, words]) => bannerPicture(chance, title, words),
   campaign: campaignPicture,
   code: codePicture,
+  letter: authorizationLetter,
   // Body types of the brand pages: "2020/07/body-2"
   2020: (chance, [, body]) =>
     vehiclePicture(

@@ -1,5 +1,6 @@
 /** The mall's catalogue: goods of every platform, with their brands, stores and categories. */
 import { Chance } from '../drawings/chance.ts'
+import { paints } from '../drawings/goods.ts'
 
 export const mallBrands = ['山野', '云盔', '远行', '劲驰', '磐石'].map((brandName, index) => ({
   brandId: 71 + index,
@@ -27,7 +28,10 @@ export const mallStores = [
   { shopId: 802, goodsType: 2, shopName: '远行机车用品专营店' },
 ]
 
-const editions = ['曜石黑', '珍珠白', '赛道红', '荒野绿', '周年纪念款', '新款']
+const paintNames = Object.keys(paints)
+/** The colour that a picture of the catalogue shows. */
+export const paintNameOf = (picture: string) => paintNames[Number(picture.split('/').at(-2))]
+const editions = [...paintNames.slice(0, 4), '周年纪念款', '新款']
 const yuan = (amount: number) => Number(amount.toFixed(2))
 
 function goodsAt(index: number) {
@@ -42,11 +46,14 @@ function goodsAt(index: number) {
   const remitAmount = store && index % 4 ? Math.round(sellPrice * 0.05) : 0
   const selfFullPrice = store ? 0 : chance.pick([0, 99, 199])
   const selfCouponPrice = Math.round(selfFullPrice / 10)
-  const picture = (view: number) => `/static/img/goods/${category.kind}/${id}-${view}.png`
+  const name = chance.pick(category.names)
+  const edition = chance.pick(editions)
+  const paintOf = (view: number) => (editions.indexOf(edition) + view - 1) % paintNames.length
+  const picture = (view: number) => `/static/img/goods/${category.kind}/${paintOf(view)}/${id}-${view}.png`
   return {
     id,
     sourceType,
-    goodsName: `${brand.brandName} ${chance.pick(category.names)} ${chance.pick(editions)}`,
+    goodsName: `${brand.brandName} ${name} ${edition}`,
     firstImg: picture(1),
     pictures: [1, 2, 3, 4].map(picture),
     brandId: brand.brandId,

@@ -2,6 +2,15 @@ import type { Chance } from './chance.ts'
 import { svg } from './svg.ts'
 
 const colours = ['#e5332c', '#2b5fa8', '#2f7d54', '#3a3f4b', '#e88a12', '#7a8794', '#0f9aa8']
+/** The colours that goods are sold in, by their names. */
+export const paints: Record<string, string> = {
+  曜石黑: '#454b59',
+  珍珠白: '#cfd4dd',
+  赛道红: '#e5332c',
+  荒野绿: '#2f7d54',
+  深海蓝: '#2b5fa8',
+  落日橙: '#e88a12',
+}
 const backdrops = ['#f4f5f8', '#faf3ea', '#eef5f6', '#f6f1f7']
 
 /** What riders buy, each in its main colour. */
@@ -37,12 +46,15 @@ const card = (colour: string) => `
   <rect x="88" y="146" width="52" height="40" rx="8" fill="#ffd98a"/>
   <path stroke="#fff" stroke-opacity=".8" stroke-width="10" stroke-linecap="round" d="M94 232h140M94 258h80"/>`
 
-/** "goods/card" shows a prepaid card. "goods/oil" and "goods/oil/2" show oil; any other name shows one of the goods. */
-export const goodsPicture = (chance: Chance, [kind]: string[] = []) =>
+/**
+ * "goods/card" shows a prepaid card. "goods/oil" shows oil, and "goods/oil/2" oil in the paint with that index.
+ * Any other name shows one of the goods.
+ */
+export const goodsPicture = (chance: Chance, [kind, paint]: string[] = []) =>
   svg(
     400,
     400,
     `<rect width="400" height="400" fill="${chance.pick(backdrops)}"/>
     <ellipse cx="200" cy="350" rx="120" ry="12" fill="#1f2329" fill-opacity=".1"/>
-    ${(kind === 'card' ? card : goods[Object.keys(goods).find(name => name === kind) ?? chance.pick(Object.keys(goods))])(chance.pick(colours))}`,
+    ${(kind === 'card' ? card : goods[Object.keys(goods).find(name => name === kind) ?? chance.pick(Object.keys(goods))])(Object.values(paints)[Number(paint)] ?? chance.pick(colours))}`,
   )

@@ -26,6 +26,8 @@ const stamped = (title: string, colour: string) =>
     <circle cx="312" cy="184" r="38" fill="none" stroke="#d62a23" stroke-width="4"/>${words('样例', 312, 192, 22, '#d62a23')}`,
   )
 
+export const authorizationLetter = () => stamped('品牌授权书', '#8a6420')
+
 const cardFront = `${lines(32, 52, [110, 160, 190, 140], '#9db8dc')}${lines(32, 200, [330], '#6f93c7')}
   <g fill="#6f93c7"><circle cx="312" cy="84" r="32"/><path d="M256 172c2-36 26-52 56-52s54 16 56 52z"/></g>`
 

@@ -1,7 +1,6 @@
 import { refuse, send, type Area, type Call, type Example } from '../../call.ts'
-import { mallGoodsOf, type CatalogueGoods } from '../../data/mall-goods.ts'
+import { mallGoodsOf, paintNameOf, type CatalogueGoods } from '../../data/mall-goods.ts'
 
-const colours = ['曜石黑', '珍珠白', '赛道红', '荒野绿']
 const sizes = ['S', 'M', 'L', 'XL']
 /** The request for its variants fails. */
 const brokenVariants = '30009'
@@ -41,13 +40,13 @@ export const calls: Area = {
   'GET web/fetchSelfGoodsDetail': detail(() => ({ goodsDesc: posters[0] })),
   'GET web/fetchTaobaoGoodsSkus': variants(pictures => ({
     propInfo: JSON.stringify([
-      { pid: 1, name: '颜色', values: pictures.map((image, index) => ({ name: colours[index], image })) },
+      { pid: 1, name: '颜色', values: pictures.map(image => ({ name: paintNameOf(image), image })) },
       { pid: 2, name: '尺码', values: sizes.map(skuGoodsName => ({ skuGoodsName })) },
     ]),
   })),
   'GET web/fetchJdGoodsSkus': variants(pictures => ({
     skuDataList: pictures.flatMap((firstImg, index) =>
-      sizes.slice(index).map(skuSize => ({ skuName: colours[index], firstImg, skuSize })),
+      sizes.slice(index).map(skuSize => ({ skuName: paintNameOf(firstImg), firstImg, skuSize })),
     ),
   })),
 }
