@@ -29,7 +29,7 @@ const looks: Record<string, StateLook> = {
   '-3': { text: '收货失败', tone: 'quiet' },
   '-2': { text: '系统删除', tone: 'quiet' },
   '-1': { text: '个人删除', tone: 'quiet', icon: 'trash' },
-  0: { text: '待支付', tone: 'brand', icon: 'warning' },
+  0: { text: '待支付', tone: 'brand', icon: 'wallet' },
   1: { text: '待发货', tone: 'brand', icon: 'gift' },
   2: { text: '已发货', tone: 'brand', icon: 'route' },
   3: { text: '确认收货', tone: 'success', icon: 'check' },
