@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sessionOf } from '../sandbox/visit.ts'
+import { button } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { expect, hostCalls, surround, test } from './world'
 
@@ -9,7 +10,6 @@ async function openInApp(page: Page, address: string, who: true | 'creator' = tr
   await page.goto(address)
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 
 async function searchFor(page: Page, query: string) {

@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
+import { button, openInApp } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
-import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world.ts'
+import { answerHost, expect, hostCalls, surround, tellPage, test } from './world.ts'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page) => page.getByRole('heading', { level: 1 })
 const barButtons = (page: Page) => page.locator('.action-bar button')
-
-async function openInApp(page: Page, address: string) {
-  await surround(page, 'android')
-  await logIn(page)
-  await page.goto(address)
-}
 
 test.describe('rental order', () => {
   /** Has neither `orderGoods` nor `extraDTO`, and stays unpaid. */

@@ -60,9 +60,8 @@ export const timeLeftParts = (total: number) => ({
 
 export type TimeLeft = ReturnType<typeof timeLeftParts>
 
-/** Whole cents as yuan: "69.90", or with `short` "69.9". */
-export const formatCents = (cents: number, { short = false } = {}) =>
-  short ? formatPrice(cents / 100) : formatAmount(cents / 100)
+/** Whole cents as yuan: "69.90". */
+export const formatCents = (cents: number) => formatAmount(cents / 100)
 
 /** Whole cents as yuan without needless zeros: "69.9". */
 export const formatYuan = (cents: number) => formatPrice(cents / 100)

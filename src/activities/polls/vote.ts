@@ -2,12 +2,9 @@ import { withQuery } from '@/frame/address'
 import type { ShareData } from '@/frame/host'
 import { useDetail, usePageHead } from '@/frame/page'
 import { webOrigin, type read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
 import { settings } from '@/frame/settings'
 import { sitePicture } from '@/frame/ui/site-pictures'
 import { fetchVote, type Vote } from './api'
-
-export const voterId = () => getUserInfo().uid ?? ''
 
 /** Loads a vote and sets the page's title and share data from it. */
 export function useVote(voteId: string, shareOf: (vote: Vote, voteId: string) => ShareData, voter?: read.Id) {

@@ -1,5 +1,5 @@
 import { answerOf, httpClient, read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 interface Enquiry {
   carId: read.Id
@@ -18,7 +18,7 @@ export const submitSpecialPriceQuery = (enquiry: Enquiry) =>
     httpClient.post('carport/business/shop/special/query/price', {
       source: '3',
       ...enquiry,
-      uid: getUserInfo().uid ?? '',
+      uid: readerId(),
     }),
     () => {},
   )

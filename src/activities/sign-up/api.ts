@@ -1,5 +1,5 @@
 import { ACTIVITYURL, answerOf, callByName, CallFailure, envelopeOf, httpClient, read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 export const alreadySignedUp = 3001
 
@@ -7,7 +7,7 @@ export const callSignUpService = (method: 'get' | 'post', path: string, params: 
   httpClient({
     method,
     url: `${ACTIVITYURL}sign/up/omni/${path}`,
-    params: { autherid: getUserInfo().uid ?? '', ...params },
+    params: { autherid: readerId(), ...params },
     data,
   })
 
@@ -31,7 +31,7 @@ interface SignUp {
 
 /** `repeatCode` is how this kind of campaign says that the reader took part before, which is no refusal. */
 export async function submitActivitySignUp(signUp: SignUp, repeatCode: number) {
-  const envelope = await envelopeOf(callByName('submitActivitySignUp', { ...signUp, userId: getUserInfo().uid ?? '' }))
+  const envelope = await envelopeOf(callByName('submitActivitySignUp', { ...signUp, userId: readerId() }))
   if (envelope.code !== 0 && envelope.code !== repeatCode) throw new CallFailure(envelope, 'common')
   return { isRepeat: envelope.code === repeatCode, message: envelope.msg }
 }

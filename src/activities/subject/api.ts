@@ -2,11 +2,9 @@ import { readMoment } from '@/circles/moment'
 import { readFeedCard } from '@/content/feed-card'
 import { notFollowed } from '@/content/follow'
 import { answerOf, callByName, httpClient, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { fetchAppWholeConfig } from '../api'
 import { callSignUpService } from '../sign-up/api'
-
-const readerId = () => getUserInfo().uid ?? ''
 
 /** Newer campaigns keep the ids of their news in the app-wide configuration instead of their file. */
 export const keepsEssayIdsApart = (activityId: string) => Number(activityId) >= 2955

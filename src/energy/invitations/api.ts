@@ -1,5 +1,5 @@
 import { answerOf, callByName, read, webOrigin } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 /** The text with which the reader's friends can help in a period. */
 export const createInviteCommand = (snatchId: string) =>
@@ -8,7 +8,7 @@ export const createInviteCommand = (snatchId: string) =>
       url: `${webOrigin}/energy-lottery-invite?id=${encodeURIComponent(snatchId)}`,
       businessId: snatchId,
       type: 'activity',
-      userId: getUserInfo().uid ?? '',
+      userId: readerId(),
     }),
     read.text,
   )

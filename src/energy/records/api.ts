@@ -1,5 +1,5 @@
 import { callByName, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 function readRecord(raw: unknown) {
   const from = read.record(raw)
@@ -21,7 +21,7 @@ function readGiftRecord(raw: unknown): EnergyRecord {
 }
 
 const pageAfter = (page: number, last?: EnergyRecord) => ({
-  uid: getUserInfo().uid ?? '',
+  uid: readerId(),
   page,
   lastId: last?.id ?? '',
   lastTime: last?.createTime ?? '',

@@ -1,7 +1,7 @@
 import { computed, onMounted, ref } from 'vue'
 import { handOver, onPageLeft, optional, underMask, useDraft } from '@/frame/page'
 import { read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { fetchShopDetail, readDealerCard, submitShopCorrection, type DealerCard, type ShopCorrection } from './api'
 import { complaintAbout, errorTabs, shopTypes, type LoadedFacts } from './error-types'
 
@@ -73,7 +73,7 @@ export function useCorrectionForm(shopId: string) {
   })
 
   const correction = (): ShopCorrection => ({
-    uid: getUserInfo().uid ?? '',
+    uid: readerId(),
     shopId,
     module: tab.value.module,
     category: errorType.value.code,

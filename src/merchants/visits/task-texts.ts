@@ -1,4 +1,4 @@
-import type { TimeLeft } from '@/frame/format'
+import { pad, type TimeLeft } from '@/frame/format'
 import type { ShopTaskRecord } from './api'
 
 const rewards: Partial<Record<number, number>> = { 1: 1000, 4: 5000 }
@@ -16,9 +16,7 @@ export const auditStates: Partial<Record<number, AuditState>> = {
   3: { text: '审核失败', tip: shop => shop.failReason },
 }
 
-const twoDigits = (count: number) => String(count).padStart(2, '0')
-
 export function deadlineTip({ total, allHours, minutes }: TimeLeft) {
   if (!total) return '任务已过期'
-  return `请于${allHours ? twoDigits(allHours) + '时' : ''}${twoDigits(minutes)}分前完成探店，探店成功后将获得能量奖励`
+  return `请于${allHours ? pad(allHours) + '时' : ''}${pad(minutes)}分前完成探店，探店成功后将获得能量奖励`
 }

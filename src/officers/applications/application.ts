@@ -2,7 +2,7 @@ import { computed, onMounted, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
 import { optional, requireLogin, useDraft, useSubmit, useVisit } from '@/frame/page'
 import { CallFailure, read } from '@/frame/server'
-import { fetchPersonalInfo, getUserInfo, storeSession } from '@/frame/session'
+import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 import { messageBox } from '@/frame/ui/message-box'
 import { useHostLogin } from '../host-login'
@@ -41,7 +41,7 @@ export function useApplication(name: RoleName) {
 
   /** Fills only the rows that are empty. */
   async function refreshProfile() {
-    const profile = await optional(fetchPersonalInfo(getUserInfo().uid ?? ''))
+    const profile = await optional(fetchPersonalInfo(readerId()))
     if (!profile) return
     storeSession({ ...profile, createDate: read.text(profile.createDate).split(' ')[0] })
     form.mobile ||= read.text(profile.mobile)
