@@ -17,7 +17,7 @@ async function upload(page: Page, tile: string, place = 0) {
   await button(page, tile).nth(place).tap()
   await (await chooser).setFiles(photo)
   await sent
-  await expect(page.getByText('加载中...')).toBeHidden()
+  await expect(page.locator('.toast--loading')).toBeHidden()
 }
 
 /** The bodies of the matching requests, as they go out. */

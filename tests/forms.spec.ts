@@ -13,7 +13,7 @@ async function choose(page: Page, tile: string, files: (typeof photo)[]) {
   const chooser = page.waitForEvent('filechooser')
   await button(page, tile).tap()
   await (await chooser).setFiles(files)
-  await expect(page.getByText('加载中...')).toBeHidden()
+  await expect(page.locator('.toast--loading')).toBeHidden()
 }
 
 async function submit(page: Page, told: string) {

@@ -15,7 +15,7 @@ async function upload(page: Page, button: string) {
   )
   await (await chooser).setFiles(photo)
   await stored
-  await expect(page.getByText('加载中...')).toBeHidden()
+  await expect(page.locator('.toast--loading')).toBeHidden()
 }
 
 async function submit(page: Page) {

@@ -34,7 +34,7 @@ test('overlapping choices share the limit, and taps stay blocked until the last 
   await choose('c', 'd', 'e')
   toast('别的消息')
   await finishUploads(2)
-  expect(isBlocked()).toBe(true)
+  expect(document.querySelector('.toast--loading')?.textContent).toBe('正在上传第2张图片')
 
   await finishUploads()
   expect(piece.pictures.value).toEqual(['a', 'b', 'c'])

@@ -19,10 +19,11 @@ export function usePictureCollection(businessType: UploadPurpose, limit = 9, pic
   const freePlaces = () => Math.max(0, limit - pictures.value.length - uploading.value)
 
   /** Gives whether the picture was stored. */
-  async function upload(name: string, dataUrl: Promise<string>) {
+  async function upload(name: string, dataUrl: Promise<string>, index: number) {
     try {
       const address = await uploadImage({ name, base64: await dataUrl, businessType })
       pictures.value = [...pictures.value, address]
+      whileLoading.say(`正在上传第${index + 1}张图片`)
       return true
     } catch {
       return false
@@ -36,9 +37,9 @@ export function usePictureCollection(businessType: UploadPurpose, limit = 9, pic
     const taken = picked.slice(0, freePlaces())
     uploading.value += taken.length
     const uploads: Promise<boolean>[] = []
-    for (const picture of taken) {
+    for (const [index, picture] of taken.entries()) {
       const dataUrl = dataUrlOf(picture)
-      uploads.push(upload(picture.name, dataUrl))
+      uploads.push(upload(picture.name, dataUrl, index))
       // Compressed one after the other: a phone can't hold many big pictures at once.
       await dataUrl.catch(() => {})
     }

@@ -38,9 +38,12 @@ export function toast(options: string | ToastOptions) {
   }
 }
 
-/** Blocks taps until the function that it gives is called. Messages that come meanwhile show below it. */
-export function loadingToast(message = '加载中...') {
+/** Blocks taps until it is lifted; `say` changes its text. Messages that come meanwhile show below it. */
+export function loadingToast() {
   clear()
-  const blocker = show('toast toast--middle toast--loading', message)
-  return () => blocker.remove()
+  const blocker = show('toast toast--middle toast--loading', '加载中...')
+  return {
+    say: (message: string) => void (blocker.children[0].textContent = message),
+    lift: () => blocker.remove(),
+  }
 }
