@@ -167,6 +167,68 @@ test.describe('patrols', () => {
     await expect(page.getByText('专属巡查任务指引')).toBeInViewport()
   })
 
+  test('a task under way is not lost to a server error, and a withdrawn listing can be exchanged', async ({ page }) => {
+    await skipRules(page)
+    await answer(page, 'car/data/info', {
+      code: 0,
+      data: { isFormalCheck: true, waitCheck: true, countDown: 600_000, secondHandCarId: 5003 },
+    })
+    await page.goto(centre)
+    await shows(page, '巡查进行中')
+    await page.route('**/car/data/info*', route => route.fulfill({ json: { code: 500 } }), { times: 1 })
+    await startExclusive(page)
+    await shows(page, '获取数据失败')
+    await expect(page.getByRole('dialog')).toBeHidden()
+
+    await startExclusive(page)
+    await shows(page, '该巡查机器人已下架')
+    await page.getByRole('button', { name: '领取', exact: true }).tap()
+    await shows(page, '点击进入巡查')
+  })
+
+  test('late details never replace those of the record tapped last, and close with the page', async ({ page }) => {
+    const release = await holdAnswers(page, '**/car/detail*')
+    await page.goto(centre)
+    await tap(page, '普通巡查任务说明')
+    await shows(page, '身份说明')
+    await page.goBack()
+    await page.locator('.record-row', { hasText: '核验通过' }).first().tap()
+    await tap(page, '未发现问题')
+    const late = page.waitForResponse('**/car/detail*')
+    release()
+    await late
+    await expect(page.getByRole('dialog')).toContainText(/未发现问题$/)
+    await page.goForward()
+    await shows(page, '身份说明')
+    await page.goBack()
+    await shows(page, '巡查记录')
+    await expect(page.getByRole('dialog')).toBeHidden()
+  })
+
+  test('a sideways swipe turns the records to the other tab, and scrolling does not', async ({ page }) => {
+    await page.goto(centre)
+    const records = page.locator('.record-section')
+    for (const [clientX, clientY, tab] of [
+      [200, 100, '普通巡查任务'],
+      [100, 480, '专属巡查任务'],
+      [100, 480, '专属巡查任务'],
+      [370, 500, '普通巡查任务'],
+    ] as const) {
+      await records.dispatchEvent('touchstart', { changedTouches: [{ identifier: 0, clientX: 300, clientY: 500 }] })
+      await records.dispatchEvent('touchend', { changedTouches: [{ identifier: 0, clientX, clientY }] })
+      await expect(page.getByRole('tab', { selected: true })).toHaveText(tab)
+    }
+  })
+
+  test('rules that fit the screen count as read when the ten seconds are over', async ({ page }) => {
+    await page.setViewportSize({ width: 375, height: 4000 })
+    await page.clock.install()
+    await page.goto('/inspector/task-description')
+    await shows(page, /开始巡查\(\d+\)/)
+    await page.clock.fastForward(11_000)
+    await expect(button(page, '开始巡查')).toBeEnabled()
+  })
+
   test('the centre says when there is nothing to patrol, and offers six months from the 31st', async ({ page }) => {
     const asked = watchRequests(page, 'car/list')
     await page.clock.install({ time: new Date(2025, 6, 31, 12) })
@@ -219,6 +281,8 @@ test('a new shop needs a position and a valid number', async ({ page }) => {
   await page.getByLabel('商家联系方式').fill('13900000000')
   await tap(page, '提交')
   await shows(page, '提交成功')
+  await tap(page, '提交')
+  await shows(page, '正在发送数据')
   expect(sent).toMatchObject([{ body: { shopName: '老周车行', taskId: 0, errorType: 4, shopLon: expect.any(Number) } }])
   expect(sent[0].body).not.toHaveProperty('remark')
 })
