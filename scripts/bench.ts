@@ -86,7 +86,7 @@ const asked = tables
   .filter(({ rows }) => Object.keys(rows).length)
 
 async function plainTime() {
-  const measured = await medians({ [plain]: () => firstView(plainPage) }, 7)
+  const measured = await medians({ [plain]: () => firstView(plainPage) }, 5)
   console.log(`The plain page of two buttons shows its text after ${measured[plain][ownText]} ms.`)
   return measured[plain][ownText]
 }
