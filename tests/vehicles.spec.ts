@@ -11,7 +11,7 @@ test('the home page leads to brands, models and filters', async ({ page }) => {
   await expect(page.locator('.conditions')).toHaveText('踏板')
   await page.goBack()
 
-  await page.locator('.brands').getByRole('button', { name: '北野' }).click()
+  await page.locator('.brand-index').getByRole('button', { name: '北野' }).click()
   await expect(page.getByRole('heading', { name: '北野' })).toBeVisible()
   await page.getByRole('button', { name: /北野 巡山/ }).click()
   await expect(page).toHaveURL(/vehicle-details/)
