@@ -154,7 +154,9 @@ test.describe('creator pages', () => {
   }) => {
     async function press(on: Page) {
       await button(on, '去反馈').click()
-      await on.getByAltText('内容小编的二维码').dispatchEvent('touchstart')
+      await on
+        .getByAltText('内容小编的二维码')
+        .dispatchEvent('touchstart', { touches: [{ identifier: 1, clientX: 180, clientY: 400 }] })
     }
     await openInApp(page, '/creative-help')
     await press(page)

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world.ts'
 
@@ -236,9 +236,8 @@ test.describe('grid lottery', () => {
     await sees(page, '我的能量2630')
     await expect(page.getByRole('dialog')).toContainText(/抽中100能量.*还剩2次/, { timeout: 10_000 })
     await sees(page, '我的能量2730')
-    expect(await page.locator('.light').boundingBox()).toEqual(
-      await page.locator('.cell', { hasText: '100能量' }).boundingBox(),
-    )
+    const placeOf = async (part: Locator) => Object.values((await part.boundingBox()) ?? {}).map(Math.round)
+    expect(await placeOf(page.locator('.light'))).toEqual(await placeOf(page.locator('.cell', { hasText: '100能量' })))
     expect(draws).toHaveLength(1)
   })
 

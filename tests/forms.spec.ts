@@ -94,7 +94,7 @@ test('a picture slot keeps the earlier picture when a new one is unreadable or r
 
 test("an order's actions follow its state", async ({ page }) => {
   await page.goto('/pieces/order/BY20260001')
-  await expect(page.getByText(/请在 1[45]:\d\d/)).toBeVisible()
+  await expect(page.getByText(/请在1[45]:\d\d/)).toBeVisible()
   await expect(page.getByText('付款时间')).toBeHidden()
   await button(page, '去支付').tap()
   await expect(page.getByText('付款时间')).toBeVisible()

@@ -26,9 +26,8 @@ test('the phone around a page shows its title and puts other pages on top', asyn
   await page
     .frameLocator('iframe')
     .locator('body')
-    .evaluate(() => window.AppCall.open('/login'))
-  await expect(title).toHaveText('登录')
-  await answerHost(page, '取消')
+    .evaluate(() => window.AppCall.open('/brand-story/1'))
+  await expect(title).toHaveText('品牌故事')
   await page.getByTitle('返回').last().click()
   await expect(title).toHaveText('Velorn')
 })

@@ -62,6 +62,7 @@ test('a used listing is reported, an inspection ordered and paid, and an escrow 
   const app = await openInApp(page, '/dealer-sale-used-car/8001')
   await app.getByRole('link').first().tap()
   await sees(app, '相关推荐')
+  await expect(page).toHaveURL(/used-car-detail/)
   const listing = /used-car-detail\/(\d+)/.exec(page.url())?.[1]
 
   await openInApp(page, `/used-car-report/${listing}`)
