@@ -134,6 +134,7 @@ test.describe('number lottery', () => {
   test('a winner of the other app opens in that app', async ({ page }) => {
     await page.goto('/energy-lottery-user?snatchId=17')
     await sees(page, '二等奖 (共3名)')
+    await expect(page.getByText('请在60天内领取奖品')).toBeInViewport()
     await page.getByText('一等奖', { exact: true }).click()
     expect(await hostCalls(page, 'openOtherAppUrlRouter')).toEqual([
       [{ appUrlRouter: 'https://m.norvala.example/user/home-page/3001' }],

@@ -10,11 +10,11 @@ const [open, joined, awaitingDraw, notStarted, drawn, full] = [1, 2, 3, 4, 5, 6]
 const current = 21
 const model = models[0]
 
-/** By id. The number 88888 is taken in every period. */
-const periods: Record<string, { status: number; shows: string; ownNumber?: string; more?: object }> = {
+/** By id; those with `shows` are examples. The number 88888 is taken in every period. */
+const periods: Record<string, { status: number; shows?: string; ownNumber?: string; more?: object }> = {
   23: { status: open, shows: '能量不够的一期', more: { energy: 5000 } },
   22: { status: notStarted, shows: '未开始' },
-  21: { status: open, shows: '进行中' },
+  [current]: { status: open },
   20: { status: open, shows: '已参与，有好友助力', ownNumber: '52013' },
   19: { status: full, shows: '人数已满' },
   18: { status: awaitingDraw, shows: '待开奖', ownNumber: '66168' },
@@ -25,6 +25,7 @@ const periods: Record<string, { status: number; shows: string; ownNumber?: strin
     more: { userJumpType: 4, snatchMessage: '恭喜你获得二等奖，点击领取京东卡' },
   },
   16: { status: drawn, shows: '已开奖，单个奖品', more: { snatchType: 1, snatchUserCnt: 1 } },
+  ...Object.fromEntries([15, 14, 13, 12, 11].map(id => [id, { status: drawn }])),
   10: {
     status: drawn,
     shows: '无人中奖，不公开名单',
@@ -124,6 +125,7 @@ export const calls: Area = {
   'GET web/fetchLotteryPeriods': call =>
     page(
       Object.keys(periods)
+        .filter(id => periods[id].status === drawn)
         .reverse()
         .map(id => periodOf(id, call)),
       call,
@@ -171,9 +173,9 @@ const inApp = { as: 'android', loggedIn: true } as const
 
 export const examples: Example[] = [
   { address: '/energy-lottery', shows: '免费抽大奖：当前一期', as: 'ios', loggedIn: true },
-  ...Object.entries(periods)
-    .filter(([id]) => Number(id) !== current)
-    .map(([id, { shows }]) => ({ address: `/energy-lottery?snatchId=${id}`, shows, ...inApp })),
+  ...Object.entries(periods).flatMap(([id, { shows }]) =>
+    shows ? [{ address: `/energy-lottery?snatchId=${id}`, shows, ...inApp }] : [],
+  ),
   { address: '/energy-lottery?snatchId=21&share=1', shows: '分享出去的抽奖' },
   { address: '/energy-lottery-list', shows: '往期开奖', ...inApp },
   { address: '/energy-lottery-rules', shows: '抽奖规则' },
