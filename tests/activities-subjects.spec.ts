@@ -179,7 +179,7 @@ test('the block form outlasts the privacy page, signs up and shows the masked nu
 test('the floating sign-up button gives way to the keyboard', async ({ page }) => {
   await inApp(page)
   await page.goto(`${blocks}2972`)
-  const floating = page.locator('.floating .button')
+  const floating = page.locator('.campaign-bar .button')
   await expect(floating).toBeVisible()
   await page.setViewportSize({ width: 375, height: 500 })
   await expect(floating).toHaveCount(0)

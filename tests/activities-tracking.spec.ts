@@ -18,7 +18,7 @@ const visits: [address: string, taps: ReturnType<typeof found>[], events: Record
   ],
   [
     '/zt/2022/4/1/subject-template-new?activityId=2972',
-    [named('全盔一顶'), named('了解新车'), found('.floating .button')],
+    [named('全盔一顶'), named('了解新车'), found('.campaign-bar .button')],
     {
       P_YYHD0662: [{ activity_id: '2972' }],
       A_YYHD0678003864: [{ activity_id: '2972', name: '全盔一顶' }],

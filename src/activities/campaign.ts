@@ -1,9 +1,8 @@
-import { computed, onMounted, shallowRef } from 'vue'
+import { computed } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { AppCall, type ShareData } from '@/frame/host'
-import { openAppOrDownload } from '@/frame/open-app'
-import { useDetail, usePageHead, usePageTimers } from '@/frame/page'
+import { requireApp, useDetail, usePageHead, usePageTimers } from '@/frame/page'
 import { useFrameStore } from '@/frame/store'
 import { trackEvent } from '@/frame/tracking'
 import { getActivityConfig, getActivityShare, type ActivityConfig } from './api'
@@ -27,14 +26,6 @@ interface Template<Config> {
 
 export const useActivityId = () => queryText(useRoute().query.activityId)
 
-/** What the host's statistics want to know of a shared campaign. */
-export const shareTracking = (pageId: string, activityId: string, kind = 'sc_list'): ShareData => ({
-  eventId: 'S_00000000000116',
-  pageId,
-  reality_type: kind,
-  reality_id: activityId,
-})
-
 export function useCampaignTracking() {
   const activityId = useActivityId()
   const track = (eventId: string, params: TrackParams = {}) =>
@@ -42,7 +33,7 @@ export function useCampaignTracking() {
 
   /** For the `updateTrack` of a venue's blocks: in a browser every tracked tap also leads to the app. */
   function relay(eventId: string, params?: TrackParams) {
-    if (!window.isClient) openAppOrDownload()
+    requireApp()
     track(eventId, params)
   }
 
@@ -52,7 +43,7 @@ export function useCampaignTracking() {
 /** What every campaign page starts with: its id, configuration, title, share data and tracking. */
 export function useCampaign<Config>(template: Template<Config>) {
   const activityId = useActivityId()
-  const tracking = useCampaignTracking()
+  const { track } = useCampaignTracking()
 
   const detail = useDetail(async () => {
     if (!activityId || (template.mayLoad && !(await template.mayLoad(activityId)))) return undefined
@@ -60,10 +51,9 @@ export function useCampaign<Config>(template: Template<Config>) {
   })
   const config = detail.content
 
-  const sharedByFile = shallowRef<ShareData>()
-  onMounted(async () => {
-    if (activityId && template.shareFile) sharedByFile.value = template.shareFile(await getActivityShare(activityId))
-  })
+  const { content: sharedByFile } = useDetail(async () =>
+    activityId && template.shareFile ? template.shareFile(await getActivityShare(activityId)) : undefined,
+  )
   const shareData = computed(() => sharedByFile.value ?? (config.value && template.share?.(config.value)))
 
   usePageHead({
@@ -76,7 +66,7 @@ export function useCampaign<Config>(template: Template<Config>) {
     eventParams: { activity_id: activityId },
   })
 
-  return { activityId, detail, config, shareData, ...tracking }
+  return { activityId, detail, config, shareData, track }
 }
 
 /** A share button of the page's own: hands the data over, then opens the host's share layer. One tap in 2 s counts. */

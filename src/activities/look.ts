@@ -7,3 +7,6 @@ export const readColours = (color: unknown, background: unknown) => ({
 })
 
 export type Colours = ReturnType<typeof readColours>
+
+/** A configured picture as the value of `background-image`. */
+export const backgroundOf = (picture?: string) => (picture ? `url(${JSON.stringify(picture)})` : '')

@@ -7,3 +7,9 @@ export function shuffleList<Entry>(entries: readonly Entry[]) {
   }
   return list
 }
+
+/** A random order in which every order is equally likely. */
+export function drawOrder<Item>(items: Item[]) {
+  const left = [...items]
+  return items.flatMap(() => left.splice(Math.floor(Math.random() * left.length), 1))
+}

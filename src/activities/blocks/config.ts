@@ -2,18 +2,13 @@ import { read } from '@/frame/server'
 import type { ActivityConfig } from '../api'
 import { readColours } from '../look'
 import { readShareData } from '../share-sections'
+import { drawOrder } from '../shuffle'
 
 const { record, list, text, flag } = read
 
 function readPicture(raw: unknown) {
   const { imgUrl, name, linkUrl } = record(raw)
   return { imgUrl: text(imgUrl), name: text(name), linkUrl: text(linkUrl) }
-}
-
-/** A random order in which every order is equally likely. */
-function drawOrder<Item>(items: Item[]) {
-  const left = [...items]
-  return items.flatMap(() => left.splice(Math.floor(Math.random() * left.length), 1))
 }
 
 function readAwards(block: read.Raw) {

@@ -13,13 +13,13 @@ export const fetchPastSpecials = (page: number) =>
     },
   )
 
-/** The template of each type of a brand's campaigns, by its route's name. The other types have none. */
+/** The page of each type of a brand's campaigns. The other types have none. */
 const BrandActivityType: Partial<Record<string, string>> = {
-  0: 'defining-templates',
-  3: 'BigClientele5',
-  4: 'subject-template-new',
-  5: 'MainVenueTemplate',
-  6: 'UgcMainVenueTemplate',
+  0: '/zt/2018/12/defining-templates',
+  3: '/zt/2021/5/7/big-clientele',
+  4: '/zt/2022/4/1/subject-template-new',
+  5: '/zt/2022/4/27/main-venue-template',
+  6: '/zt/2023/10/main-venue-template',
 }
 
 function readBrandActivity(row: unknown) {

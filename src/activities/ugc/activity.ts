@@ -1,9 +1,9 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { AppCall, type ShareData } from '@/frame/host'
+import { AppCall, shareTracking, type ShareData } from '@/frame/host'
 import { optional, requireLogin } from '@/frame/page'
 import { toast } from '@/frame/ui/toast'
 import type { ActivityConfig } from '../api'
-import { shareTracking, useActivityId, useCampaign } from '../campaign'
+import { useActivityId, useCampaign } from '../campaign'
 import { ugcRules, useVenueBlocks } from '../venues/merge'
 import { ugcPageEvent } from './actions'
 import { getUgcEssayFlag } from './api'
@@ -38,7 +38,7 @@ export function useUgcActivity<Own extends object>({ defaults, readOwn, share: o
     title: ({ title }) => title,
     share: ({ share }) =>
       share.isOpen
-        ? { ...share.data, ...shareTracking(ugcPageEvent, activityId), ...ownShare, url: location.href }
+        ? { ...share.data, ...shareTracking(ugcPageEvent, 'sc_list', activityId), ...ownShare, url: location.href }
         : undefined,
   })
 

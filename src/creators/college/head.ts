@@ -1,5 +1,5 @@
 import { onMounted } from 'vue'
-import type { ShareData } from '@/frame/host'
+import { shareTracking, type ShareData } from '@/frame/host'
 import { usePageHead } from '@/frame/page'
 import { webOrigin } from '@/frame/server'
 import { sitePicture } from '@/frame/ui/site-pictures'
@@ -9,9 +9,7 @@ export const collegeShare = (pageId: string, reality_type: string): ShareData =>
   image: new URL(sitePicture('2019/7/veve-school.jpg'), webOrigin).href,
   title: 'Velorn-机器人学院',
   desc: '机器人大佬带你玩转新手上路、玩车技巧、玩转赛道',
-  eventId: 'S_00000000000116',
-  pageId,
-  reality_type,
+  ...shareTracking(pageId, reality_type),
 })
 
 /** Both entrances to the college have one title in the host and another in the document. */

@@ -1,6 +1,6 @@
 import { onMounted, ref } from 'vue'
 import { useRingLight } from '@/activities/draws/ring'
-import { requireLogin, useSubmit } from '@/frame/page'
+import { requireHostLogin, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { openEnergyScreen } from '../apps'
 import { drawGridLottery, DrawStatus, type GridLotteryActivity } from './api'
@@ -48,7 +48,7 @@ export function useGridGame(id: string) {
   }
 
   const draw = useSubmit(spendAndDraw, {
-    may: () => !window.isClient || requireLogin(),
+    may: requireHostLogin,
     check: complaintAbout,
     failure: networkError,
     async done(prize, activity) {

@@ -43,6 +43,7 @@ declare global {
 window.AppCall = AppCall
 
 export { openMiniProgramPage } from './mini-program'
+export { shareTracking } from './share-tracking'
 export { installAnswer, type HostAnswers, type HostLocation } from './answers'
 export type { DealerRecord } from './operations/commerce'
 export type { ShareData } from './operations/sharing'

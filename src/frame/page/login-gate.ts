@@ -30,3 +30,6 @@ export function requireLogin({ inApp = false, social = false } = {}): boolean {
   askForLogin()
   return false
 }
+
+/** Only the app asks for a login. A browser's reader goes on, and the server decides. */
+export const requireHostLogin = () => !window.isClient || requireLogin()

@@ -1,8 +1,7 @@
 import { withQuery } from '@/frame/address'
 import { useAccountScreen } from '@/frame/form/account-screen'
 import { AppCall } from '@/frame/host'
-import { openAppOrDownload } from '@/frame/open-app'
-import { goTo, useSubmit } from '@/frame/page'
+import { goTo, requireApp, useSubmit } from '@/frame/page'
 import { read, type CallFailure } from '@/frame/server'
 import { getUserInfo, isLoggedIn } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
@@ -16,8 +15,7 @@ export const upgradeRequest = '请升级至1.0.0版本之后参与'
 /** Whether this app can buy. Leads a browser to the app, and tells an old app to upgrade. */
 export function requireCurrentApp() {
   const isCurrent = AppCall.isAppVersionGreatThan('1.0.0')
-  if (!window.isClient) openAppOrDownload()
-  else if (!isCurrent) toast(upgradeRequest)
+  if (requireApp() && !isCurrent) toast(upgradeRequest)
   return isCurrent
 }
 

@@ -71,8 +71,6 @@ export const fetchCampaignBrand = (brandId: read.Id) =>
     return { brandName: read.text(brandName), icon: read.text(icon), introduce: read.text(introduce) }
   })
 
-export type CampaignBrand = Awaited<ReturnType<typeof fetchCampaignBrand>>
-
 function readCoupon(raw: unknown) {
   const coupon = read.record(raw)
   return {

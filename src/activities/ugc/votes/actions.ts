@@ -1,10 +1,9 @@
 import { withQuery } from '@/frame/address'
-import type { ShareData } from '@/frame/host'
-import { openAppOrDownload } from '@/frame/open-app'
-import { optional, requireLogin, useSubmit } from '@/frame/page'
+import { shareTracking, type ShareData } from '@/frame/host'
+import { optional, requireApp, requireLogin, useSubmit } from '@/frame/page'
 import { webOrigin } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
-import { shareTracking, useActivityId, useCampaignTracking, useShareLayer } from '../../campaign'
+import { useActivityId, useCampaignTracking, useShareLayer } from '../../campaign'
 import { ugcPageEvent, useEssayOpener } from '../actions'
 import { voteUgcEssay } from '../api'
 import type { UgcEssay } from '../essay'
@@ -19,7 +18,7 @@ export interface SubmissionsProps {
 const inApp =
   <Values extends unknown[]>(act: (...values: Values) => unknown) =>
   (...values: Values) =>
-    void (window.isClient ? act(...values) : openAppOrDownload())
+    void (requireApp() && act(...values))
 
 /** Opening, sharing and voting. `recount` fetches the counts after a vote; the next vote waits for it. */
 export function useSubmissionActions(props: SubmissionsProps, recount: (essay: UgcEssay) => Promise<void>) {
@@ -32,8 +31,7 @@ export function useSubmissionActions(props: SubmissionsProps, recount: (essay: U
       const url = withQuery(`${webOrigin}/zt/2024/4/ugc-activity-share`, { activityId, essayId: id, share: 'true' })
       return {
         ...share.data,
-        ...shareTracking(ugcPageEvent, activityId),
-        reality_id: id,
+        ...shareTracking(ugcPageEvent, 'sc_list', id),
         relation_id: 'ugc_activity',
         url,
       }
