@@ -20,6 +20,8 @@ const states: Record<string, [picture: string, caption: string]> = {
   orderdatanone: [order, '暂无订单'],
   energydatanone: [order, '暂无兑换订单'],
   usedListOrdernonedata: [order, '暂无订单'],
+  inspectionordernone: [order, '数据为空'],
+  relatedordernone: [order, '暂无相关订单'],
   illegallistnone: [order, '没有违章记录'],
   historyrecordnone: [order, '暂无历史记录'],
   giftrecorddatanone: [order, '暂无礼物记录'],
