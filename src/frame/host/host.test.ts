@@ -69,7 +69,12 @@ describe('on Android', () => {
       ['login', () => AppCall.login(), ['{}']],
       ['getStoreKey', () => AppCall.getStoreKey('energyStroe', ignore), ['energyStroe']],
       ['getStatusBarHeight', () => AppCall.getStatusBarHeight(ignore), ['{}']],
-      ['share', () => AppCall.share({ url: 'https://m.host/a?token=secret&x=1' }), ['{"url":"https://m.host/a?x=1"}']],
+      [
+        'share',
+        () => AppCall.share({ url: 'https://m.host/a?token=secret&x=1' }),
+        ['{"show":true,"url":"https://m.host/a?x=1"}'],
+      ],
+      ['share', () => AppCall.share({ show: false }), ['{"show":false}']],
       ['goShare', () => AppCall.goShare({ type: 'qq', title: 'a' }), ['{"type":"qq","title":"a","extend":"{}"}']],
       [
         'navigate',

@@ -27,7 +27,8 @@ export interface ShareData {
 const toShare = <Data extends ShareData>(data: Data) => (data.url ? { ...data, url: withoutSession(data.url) } : data)
 
 export const sharingOperations = {
-  share: (data: ShareData) => send('share', toShare(data)),
+  /** The host shows its share button only when it is told to. */
+  share: (data: ShareData) => send('share', { show: true, ...toShare(data) }),
   openShareLayer: (channels?: 'all') => (channels ? send('openShareLayer', channels) : send('openShareLayer')),
   openNewShareLayer: (channels: 'wechat,circle,QQ') => send('openNewShareLayer', channels),
   /** Shares to one channel at once. */
