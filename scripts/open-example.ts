@@ -10,9 +10,9 @@ const quiet = 200
 function inspect() {
   const width = document.documentElement.clientWidth
   const waiting = '.v-loading, .van-loading, .detail-loading, .loading-first'
-  const isLoading =
-    !document.querySelector('#app *, body > :not(#app, script) *') ||
-    [...document.querySelectorAll(waiting)].some(sign => sign.checkVisibility({ visibilityProperty: true }))
+  const isLoading = [...document.querySelectorAll(waiting)].some(sign =>
+    sign.checkVisibility({ visibilityProperty: true }),
+  )
   const tooWide = [...document.body.querySelectorAll('*')].find(element => {
     const { left, right } = element.getBoundingClientRect()
     if (right <= width + 1 || left >= width || !element.checkVisibility({ visibilityProperty: true })) return false
@@ -22,6 +22,7 @@ function inspect() {
   })
   const scrollsSideways = document.documentElement.scrollWidth > width + 1
   return {
+    isBlank: !document.querySelector('#app *, body > :not(#app, script) *'),
     isLoading,
     isNotFound: Boolean(document.querySelector('.no-page')),
     rawValue: /.{0,20}(\bundefined\b|\bNaN\b|\[object Object\]).{0,20}/.exec(
@@ -67,10 +68,11 @@ export async function openExample(page: Page, { address, as, loggedIn }: Example
     seen = await page.evaluate(inspect).catch(() => undefined)
     // What slides in is wider than the screen for a moment.
     const mayBeMoving = seen?.tooWide && Date.now() - activeAt < 1500
-    if (seen && !seen.isLoading && !mayBeMoving && !pending.size) break
+    if (seen && !seen.isBlank && !seen.isLoading && !mayBeMoving && !pending.size) break
   }
 
   seen ??= await page.evaluate(inspect)
+  if (seen.isBlank) faults.add('a blank page')
   if (seen.isLoading) faults.add('still loading')
   if (seen.isNotFound && !/^(\/zt)?\/404$/.test(address)) faults.add('the not-found page')
   if (seen.rawValue) faults.add(`in the text: ${seen.rawValue}`)

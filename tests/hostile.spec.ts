@@ -4,7 +4,8 @@ import { openExample } from '../scripts/open-example.ts'
 
 /*
  * Every page, logged in, against servers that fail. The lost connection runs with every change.
- * `HOSTILE=all` adds the other servers, in the app and in a browser; `-g "used:"` keeps to one area.
+ * `HOSTILE=all` adds the other servers, in the app and in a browser; `-g "used:"` keeps to one area,
+ * `-g "silence .browser"` to one server and surrounding.
  */
 
 /** The same records and lists, with every text, number and flag in them replaced. */
@@ -24,11 +25,31 @@ const changing = (change: (payload: unknown) => unknown) => async (route: Route)
 
 const servers: Record<string, (route: Route) => Promise<void>> = {
   'no connection': route => route.abort(),
+  silence: () => new Promise(() => {}),
   refusals: route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }),
   'null payloads': changing(() => null),
   'empty records': changing(() => ({})),
   'null fields': changing(payload => withLeaves(payload, () => null)),
   'fields of the wrong type': changing(payload => withLeaves(payload, leaf => (typeof leaf === 'string' ? {} : 'x'))),
+}
+
+/** Runs in the page: a request waits for its answer a fiftieth of its time. One without a limit still waits for ever. */
+function hurry() {
+  const { send } = XMLHttpRequest.prototype
+  XMLHttpRequest.prototype.send = function (body) {
+    this.timeout /= 50
+    send.call(this, body)
+  }
+}
+
+/** What would be a fault elsewhere. */
+function isIntended(fault: string, address: string, as?: string) {
+  // A factory's campaign that its server doesn't call running has ended.
+  if (fault === 'the not-found page') return address.includes('/big-clientele')
+  // The offline page shows an article or nothing. In the app it gets the article from the host.
+  if (fault === 'a blank page') return address.startsWith('/EssayWeb/') && !as
+  // Ids that a broken answer has lost lead to addresses that no stand-in knows.
+  return fault.startsWith('no stand-in')
 }
 
 const isAll = process.env.HOSTILE === 'all'
@@ -45,6 +66,7 @@ for (const { area, address, shows } of oneForEachPage)
     for (const as of isAll ? (['android', undefined] as const) : (['android'] as const))
       test(`${area}: ${address} bears ${server} (${as ?? 'browser'})`, async ({ page }) => {
         const asked: string[] = []
+        if (server === 'silence') await page.addInitScript(hurry)
         await page.route(
           ({ pathname }) => !/^\/(assets|static|sandbox|outside)\//.test(pathname),
           async route => {
@@ -57,7 +79,6 @@ for (const { area, address, shows } of oneForEachPage)
         )
         const faults = await openExample(page, { address, shows, as, loggedIn: true })
         const looping = asked.find(call => asked.filter(other => other === call).length > mostRepeats)
-        // Ids that a broken answer has lost lead to addresses that no stand-in knows.
-        expect(faults.filter(fault => !fault.startsWith('no stand-in'))).toEqual([])
+        expect(faults.filter(fault => !isIntended(fault, address, as))).toEqual([])
         expect(looping).toBeUndefined()
       })
