@@ -4,7 +4,7 @@ import { toggleLike } from '@/content/like'
 import { AppCall } from '@/frame/host'
 import { isDesktopSiteVisit, openApp } from '@/frame/open-app'
 import { isOssMode, optional, requireLogin, useHostAnswer, useSubmit, usePageTimers } from '@/frame/page'
-import { CallFailure, read } from '@/frame/server'
+import { isRefusal, read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchReplyContents } from './api'
 import type { CircleMoment, MomentReply } from './moment'
@@ -26,23 +26,21 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
     return false
   }
 
-  const sendLike = useSubmit(
+  const like = useSubmit(
     async () => {
       const moment = shown()
       try {
         onLike(await toggleLike(moment, { id: moment.pid || moment.id, idtype: 'essay_detail' }))
       } catch (failure) {
-        if (failure instanceof CallFailure && failure.code === alreadyLiked) {
+        if (isRefusal(failure) && failure.code === alreadyLiked) {
           moment.praise = 1
           moment.praisecnt++
         }
         throw failure
       }
     },
-    { failure: '' },
+    { may: mayAct, failure: '' },
   )
-
-  const like = () => void (mayAct() && sendLike())
 
   async function showComment(id: unknown) {
     const moment = shown()

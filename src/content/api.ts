@@ -178,8 +178,8 @@ export const fetchArticlePreview = (previewKey: string) =>
 export const fetchGrowthNewsDetail = (id: Id) =>
   answerOf(callByName('fetchGrowthNewsDetail', { id }), payload => {
     const from = read.record(payload)
+    if (!from.id) return undefined
     return {
-      id: read.text(from.id),
       img: read.text(from.img),
       original: read.text(from.original) === '1',
       content: read.list(from.content, readBlock),

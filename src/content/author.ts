@@ -1,5 +1,5 @@
 import { read } from '@/frame/server'
-import { settings } from '@/frame/settings'
+import { sitePicture } from '@/frame/ui/site-pictures'
 import { markByName, markOnAvatar } from './certification-marks'
 
 /** One certification of a rider. Only status 1 counts as held. */
@@ -80,7 +80,7 @@ export function readAuthored(raw: unknown): Authored {
 }
 
 /** The picture of a mark of `certification-marks.ts`. */
-export const badgePicture = (mark: string) => `${settings.picturesBase}certify/${mark}.png`
+export const badgePicture = (mark: string) => sitePicture(`certify/${mark}.png`)
 
 const badge = (mark: string | undefined) => mark && badgePicture(mark)
 

@@ -1,5 +1,5 @@
 import { read } from '@/frame/server'
-import { readPicture, type ContentPicture } from './picture-grid'
+import { firstPictures, type ContentPicture } from './picture-grid'
 
 /**
  * One block of a content item or news article. Types: 1 text, 2 picture, 3 picture with caption, 4 heading,
@@ -35,7 +35,6 @@ export interface ArticleCard {
 export function readBlock(raw: unknown): ContentBlock {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
-  const pictures = [from.imageInfo, from.images].map(list => read.list(list, readPicture)).find(list => list.length)
   const article = read.record(from.article)
   return {
     type: text('type'),
@@ -46,7 +45,7 @@ export function readBlock(raw: unknown): ContentBlock {
       id: read.text(id),
       shortContent: read.text(shortContent),
     })),
-    imageInfo: pictures ?? [],
+    imageInfo: firstPictures(from.imageInfo, from.images),
     link: text('link'),
     relationType: text('relationType'),
     img: text('img'),

@@ -9,6 +9,8 @@ const succeeded = [0, 88888]
 /** The follow state of a reader who doesn't follow. */
 export const notFollowed = 2
 
+export const unfollowQuestion = { message: '确定要取消关注么？', confirmButtonText: '确定', cancelButtonText: '再想想' }
+
 const wholeId = (id: unknown) => parseInt(String(id)) || ''
 
 /** Whom the reader has followed since the program started: records from before that don't tell. */

@@ -12,10 +12,13 @@ export function readPicture(raw: unknown): ContentPicture {
   return { imgUrl, imgOrgUrl: read.text(from.imgOrgUrl, imgUrl) }
 }
 
-/** The pictures of a record, wherever it keeps them. */
-export function picturesOf(holder: object): ContentPicture[] {
-  const lists = ['image', 'imgs', 'img'].map(name => read.list(Reflect.get(holder, name), readPicture))
-  return lists.find(list => list.length) ?? []
+/** Records keep their pictures under several names: the first list that has any counts. */
+export const firstPictures = (...lists: unknown[]) =>
+  lists.map(list => read.list(list, readPicture)).find(list => list.length) ?? []
+
+export function picturesOf(holder: object) {
+  const { image, imgs, img } = read.record(holder)
+  return firstPictures(image, imgs, img)
 }
 
 /** Three a row, at most three rows; four make two rows of two. */

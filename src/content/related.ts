@@ -1,7 +1,7 @@
 import { formatCount } from '@/frame/format'
 import { read } from '@/frame/server'
 import type { ContentTarget } from './open-content'
-import { readPicture } from './picture-grid'
+import { firstPictures } from './picture-grid'
 
 export type RelatedKind = 'feed' | 'thread' | 'video' | 'topic' | 'viewpoint' | 'travels' | 'circledynamic'
 
@@ -25,7 +25,7 @@ export interface Related {
   target: ContentTarget
 }
 
-const addressesOf = (list: unknown) => read.list(list, readPicture).map(({ imgUrl }) => imgUrl)
+const addressesOf = (...lists: unknown[]) => firstPictures(...lists).map(({ imgUrl }) => imgUrl)
 const authorOf = (from: read.Raw) => ({
   name: read.text(from.auther),
   avatar: read.text(from.autherimg),
@@ -50,7 +50,7 @@ function readFeedItem(from: read.Raw, common: Common): Related {
 }
 
 function readThreadItem(from: read.Raw, common: Common): Related {
-  const pictures = [from.img, from.imgs, from.image].map(addressesOf).find(list => list.length) ?? []
+  const pictures = addressesOf(from.img, from.imgs, from.image)
   const title = read.text(from.subject) || read.text(from.title)
   return {
     ...common,

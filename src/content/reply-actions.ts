@@ -3,7 +3,6 @@ import { useRoute, useRouter } from 'vue-router'
 import { withQuery } from '@/frame/address'
 import { goTo, requireLogin, useSubmit } from '@/frame/page'
 import { isReader, store } from '@/frame/session'
-import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { deleteReply } from './api'
 import { replyId, writerOf, type CommentRecord } from './comment'
@@ -38,11 +37,10 @@ export function useReplyActions({ own, isPaged, onLike, onDelete, onReply }: Opt
 
   const thumbsUp = useSubmit(
     async (comment: CommentRecord) => {
-      if (!mayAct()) return
       await toggleLike(comment, { ...shownItem(route), realityid: replyId(comment) }, isPaged ? 'reply' : 'forum')
       onLike?.(comment)
     },
-    { failure: '' },
+    { may: mayAct, failure: '' },
   )
 
   function goCom(comment = actionsData.value, index = commentListIndex.value) {
@@ -60,20 +58,15 @@ export function useReplyActions({ own, isPaged, onLike, onDelete, onReply }: Opt
     goTo(withQuery('/Report', { id: replyId(comment), idtype: shownItem(route).idtype, name: writerOf(comment) }))
   }
 
-  const getDelete = useSubmit(async () => {
-    const comment = actionsData.value
-    if (!comment || !mayAct()) return
-    const question = {
-      message: '是否要删除该评论',
-      showCancelButton: true,
-      confirmButtonText: '删除',
-      cancelButtonText: '点错了',
-    }
-    if ((await messageBox(question)) !== 'confirm') return
-    await deleteReply(comment.id)
-    toast({ message: '删除评论成功', duration: 1000 })
-    onDelete?.(comment)
-  })
+  const remove = useSubmit(
+    async (comment: CommentRecord) => {
+      await deleteReply(comment.id)
+      toast({ message: '删除评论成功', duration: 1000 })
+      onDelete?.(comment)
+    },
+    { may: mayAct, confirm: { message: '是否要删除该评论', confirmButtonText: '删除', cancelButtonText: '点错了' } },
+  )
+  const getDelete = () => actionsData.value && remove(actionsData.value)
 
   function editSkip() {
     const comment = actionsData.value

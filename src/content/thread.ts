@@ -1,7 +1,7 @@
 import { read } from '@/frame/server'
-import { readAuthor, type Author } from './author'
+import { readAuthored, type Authored } from './author'
 import { readLabel, type ContentLabel } from './label'
-import { readPicture, type ContentPicture } from './picture-grid'
+import { firstPictures, type ContentPicture } from './picture-grid'
 
 export interface Thread {
   id: string
@@ -10,8 +10,7 @@ export interface Thread {
   forumimg: string
   subject: string
   topicTitle: string
-  author: Author
-  gender: number
+  writer: Authored & { gender: number }
   dateline: number
   /** In bracket markup */
   content: string
@@ -27,9 +26,6 @@ export interface Thread {
   record: read.Raw
 }
 
-const firstList = (...lists: unknown[]) =>
-  lists.map(list => read.list(list, readPicture)).find(list => list.length) ?? []
-
 export function readThread(payload: unknown): Thread | undefined {
   const record = read.record(read.record(payload).thread)
   if (!Object.keys(record).length) return undefined
@@ -41,12 +37,11 @@ export function readThread(payload: unknown): Thread | undefined {
     forumimg: text('forumimg'),
     subject: text('subject'),
     topicTitle: text('topicTitle'),
-    author: readAuthor(record),
-    gender: read.number(record.gender),
+    writer: { ...readAuthored(record), gender: read.number(record.gender) },
     dateline: read.time(record.dateline),
     content: text('content'),
-    imgThumbs: firstList(record.imgThumbs, record.image),
-    imgs: firstList(record.imgs, record.img),
+    imgThumbs: firstPictures(record.imgThumbs, record.image),
+    imgs: firstPictures(record.imgs, record.img),
     replycnt: read.number(record.replycnt) || read.number(record.replyCounts),
     praise: read.number(record.praise),
     praisecnt: read.number(record.praisecnt),

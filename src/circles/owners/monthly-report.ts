@@ -1,12 +1,12 @@
 import { computed, ref } from 'vue'
 import { formatDate } from '@/frame/format'
 import { optional, useLatest } from '@/frame/page'
-import { CallFailure } from '@/frame/server'
+import { isRefusal } from '@/frame/server'
 import { fetchCircleMonthlyReport, fetchCircleReportFallback, readReport } from './api'
 
 const fetchReport = (id: string, month?: string) =>
   fetchCircleMonthlyReport(id, month).catch((failure: unknown) => {
-    if (failure instanceof CallFailure && failure.code !== undefined) return fetchCircleReportFallback()
+    if (isRefusal(failure)) return fetchCircleReportFallback()
     throw failure
   })
 

@@ -1,6 +1,6 @@
 import { readLiker } from '@/content/author'
 import { readLabel } from '@/content/label'
-import { readPicture } from '@/content/picture-grid'
+import { firstPictures, readPicture } from '@/content/picture-grid'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 
 function readTopic(payload: unknown) {
@@ -23,7 +23,7 @@ function readViewpoint(raw: unknown) {
   const from = read.record(raw)
   const content = read.text(from.content)
   const lists = content ? [from.img, from.imgs, from.image] : [from.img, from.image, from.imgs]
-  const [picture] = lists.flatMap(list => read.list(list, readPicture))
+  const [picture] = firstPictures(...lists)
   return { ...readLiker(from), id: read.asSent(from.id), content, picture: picture?.imgUrl ?? '' }
 }
 

@@ -42,7 +42,6 @@ function readLeg(payload: unknown) {
   }
 }
 
-export type TravelogueWriter = ReturnType<typeof readWriter>
 export type TravelogueLegCard = ReturnType<typeof readLegCard>
 export type TravelogueLeg = NonNullable<ReturnType<typeof readLeg>>
 

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { onPageLeft, optional, useDetail } from '@/frame/page'
-import { CallFailure } from '@/frame/server'
+import { isRefusal } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchRouteDetail, fetchTravelsHead, fetchTravelsRoutes } from './api'
 
@@ -10,7 +10,7 @@ const cannotBeShown = 604002
 const shownKey = 'routeId'
 
 function tellWhyHidden(failure: unknown): never {
-  if (failure instanceof CallFailure && failure.code === cannotBeShown) toast(failure.message)
+  if (isRefusal(failure) && failure.code === cannotBeShown) toast(failure.message)
   throw failure
 }
 
@@ -18,7 +18,7 @@ function tellWhyHidden(failure: unknown): never {
 const loadLegs = (travelsId: string) =>
   fetchTravelsRoutes(travelsId).then(
     legs => (legs.length ? legs : undefined),
-    (failure: unknown) => (failure instanceof CallFailure && failure.code !== undefined ? undefined : []),
+    (failure: unknown) => (isRefusal(failure) ? undefined : []),
   )
 
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */

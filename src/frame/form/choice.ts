@@ -3,7 +3,6 @@ export interface Choice<Value> {
   text: string
   /** A second line in a list. */
   note?: string
-  disabled?: boolean
 }
 
 /** Choices whose values are their texts. */

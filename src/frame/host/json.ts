@@ -7,9 +7,3 @@ export function parseHostValue(value: unknown): unknown {
     return value
   }
 }
-
-/** The fields of a host's answer; none when it isn't a record. */
-export function hostRecord(value: unknown): Record<string, unknown> {
-  const parsed = parseHostValue(value)
-  return parsed && typeof parsed === 'object' && !Array.isArray(parsed) ? { ...parsed } : {}
-}

@@ -1,2 +1,2 @@
 export { default as RichText } from './RichText.vue'
-export { sanitise, sanitiseInParts, sanitiseToNodes, type MarkupProfile } from './sanitise'
+export { sanitiseInParts, sanitiseToNodes } from './sanitise'

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
-import { goBack, goTo, useEntryRouter } from './go-to'
+import { goBack, goTo, setEntryRouter } from './go-to'
 
 vi.mock('../host', () => ({ AppCall: { navigate: vi.fn(), close: vi.fn() } }))
 vi.mock('../open-app', () => ({ openAppOrDownload: vi.fn() }))
@@ -61,7 +61,7 @@ test.each<{
   const { base, routes } = entries[from]
   const router = createRouter({ history: createMemoryHistory(base), routes })
   const pushed = vi.spyOn(router, 'push')
-  useEntryRouter(router)
+  setEntryRouter(router)
   await goTo(target)
   expect({
     page: pushed.mock.lastCall?.[0],

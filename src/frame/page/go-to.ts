@@ -7,7 +7,7 @@ import { webOrigin } from '../server'
 let router: Router | undefined
 
 /** The entry's router, for functions that run outside of components. */
-export const useEntryRouter = (entryRouter: Router) => (router = entryRouter)
+export const setEntryRouter = (entryRouter: Router) => (router = entryRouter)
 
 const campaignBase = '/zt'
 const isCampaign = (path: string) => /^\/zt([/?#]|$)/.test(path)

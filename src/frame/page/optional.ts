@@ -10,7 +10,7 @@ export async function optional<Value>(call: Promise<Value>, refusal?: string): P
     return await call
   } catch (failure) {
     if (!(failure instanceof CallFailure)) throw failure
-    if (refusal && failure.code !== undefined) toast(failure.message || refusal)
+    if (refusal && isRefusal(failure)) toast(failure.message || refusal)
     return undefined
   }
 }

@@ -1,3 +1,2 @@
-export { compressImage } from './compress'
 export { savePicture } from './save'
-export { uploadBusinessType, uploadImage, type UploadPurpose } from './upload'
+export { uploadBusinessType, type UploadPurpose } from './upload'

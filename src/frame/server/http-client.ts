@@ -1,5 +1,6 @@
 import { storedToken } from '../session/storage'
 import { isOwnApi, toApiAddress } from './bases'
+import { json } from './read'
 
 /** What every API answers. Code 0 is success; any other carries a message for the reader. */
 export interface Envelope {
@@ -42,14 +43,6 @@ const isEmpty = (payload: unknown) => payload == null || payload === '' || (Arra
 
 const asObject = (value: unknown): Envelope => (value && typeof value === 'object' ? value : {})
 
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
-
 /** Every way to fail ends in a rejection of the response's own shape, whose `data` is always an object. */
 function send({
   url,
@@ -64,12 +57,12 @@ function send({
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
-    const fail = () => reject({ data: asObject(parse(request.responseText)), statusText: emptyWords.noAnswer })
+    const fail = () => reject({ data: asObject(json(request.responseText)), statusText: emptyWords.noAnswer })
     request.open(method.toUpperCase(), address)
     request.timeout = timeout
     request.onerror = request.ontimeout = request.onabort = fail
     request.onload = () => {
-      const answer = parse(request.responseText)
+      const answer = json(request.responseText)
       if (request.status >= 400 || answer === undefined) return fail()
       const envelope = asObject(answer)
       const withoutData = envelope.code === 0 && isEmpty(envelope.data)

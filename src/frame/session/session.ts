@@ -67,8 +67,8 @@ export async function acceptSession(handed: {
 }) {
   const { uid, token, username, avatar, mobile } = handed
   if (!uid || !token || !isToken(token)) return false
-  const owner = await fetchPersonalInfo(uid, token).catch(() => ({}) as CurrentUser)
-  if (!owner.uid || String(owner.uid) !== uid) return false
+  const owner = await fetchPersonalInfo(uid, token).catch(() => undefined)
+  if (!owner?.uid || String(owner.uid) !== uid) return false
   storeSession({ uid, token, username, avatar, mobile })
   return true
 }

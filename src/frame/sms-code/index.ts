@@ -1,2 +1,1 @@
-export { checkMobileRegistered, sendSmsCode } from './api'
 export { encodeMobile, isInvalidMobile, mobileComplaint } from './mobile'

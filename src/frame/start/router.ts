@@ -1,6 +1,6 @@
 import { createRouter, createWebHistory, type Router, type RouteRecordRaw, type RouterScrollBehavior } from 'vue-router'
 import { withoutSession } from '../address'
-import { useEntryRouter } from '../page/go-to'
+import { setEntryRouter } from '../page/go-to'
 import { isSamePage } from '../page/page-key'
 import { announcePageChange } from '../page/page-life'
 import { messageBox } from '../ui/message-box'
@@ -37,7 +37,7 @@ const historyPosition = (): number => history.state?.position ?? 0
 
 /** Tells each page where the reader came from, and the layout which way to slide. */
 export function setupRouter(router: Router) {
-  useEntryRouter(router)
+  setEntryRouter(router)
   let shownPosition: number | undefined
 
   router.beforeEach((to, from) => {

@@ -1,25 +1,25 @@
+import { record } from '../../server/read'
 import { client } from '../client'
-import { hostRecord, parseHostValue } from '../json'
+import { parseHostValue } from '../json'
 import { send } from '../send'
 
 type Callback<Value> = (value: Value) => void
 
 /** Keeps what the host knows of its reader. A reader without token replaces nothing. */
 function keepUser(answer: unknown) {
-  const user = hostRecord(answer)
+  const user = record(answer)
   if (!user.token) return user
   localStorage.setItem('user', JSON.stringify(user))
   localStorage.setItem('token', String(user.token))
   // What pages changed in an earlier reader's record must not hide the new one.
-  if (String(hostRecord(sessionStorage.getItem('myCache')).uid) !== String(user.uid))
-    sessionStorage.removeItem('myCache')
+  if (String(record(sessionStorage.getItem('myCache')).uid) !== String(user.uid)) sessionStorage.removeItem('myCache')
   return user
 }
 
 /** Android answers at once and may append "undefined", iOS answers later with blanks and line ends. */
 function keepDevice(answer: unknown) {
   if (typeof answer !== 'string' || !answer) return {}
-  const device = hostRecord(window.isAndroid ? answer.replace('undefined', '') : answer.replace(/\s/g, ''))
+  const device = record(window.isAndroid ? answer.replace('undefined', '') : answer.replace(/\s/g, ''))
   if (Object.keys(device).length) localStorage.setItem('deviceData', JSON.stringify(device))
   return device
 }
@@ -62,12 +62,12 @@ export const accountOperations = {
 
   /** The identity of the last campaign sign-up, to fill in the next form. */
   getQueryInfo: (callback: Callback<{ mobile?: string; realName?: string }>) =>
-    send('getQueryInfo', (answer: unknown) => callback(hostRecord(answer))),
+    send('getQueryInfo', (answer: unknown) => callback(record(answer))),
   saveQueryInfo: (identity: { mobile: string; realName: string }) => send('saveQueryInfo', identity),
 
   /** Which prompts of the energy lottery the reader chose not to see again. */
   getStoreKey: (key: 'energyStroe', callback: Callback<{ energyWx?: unknown; energyFull?: unknown }>) =>
-    send('getStoreKey', key, (answer: unknown) => callback(hostRecord(answer))),
+    send('getStoreKey', key, (answer: unknown) => callback(record(answer))),
   setStoreKeyValue: (value: { energyStroe: { energyWx: 1 } | { energyFull: 1 } }) => send('setStoreKeyValue', value),
 
   /** A request that the host performs. Each has an answer slot of its own, so that several may run at once. */
@@ -77,7 +77,7 @@ export const accountOperations = {
     const slot = `${described.hash}RequestCallback`
     window.bridge[slot] = answer => {
       const result = parseHostValue(answer) || {}
-      const { code, msg } = hostRecord(result)
+      const { code, msg } = record(result)
       if (typeof result === 'string') console.warn('request：', result)
       else if (code !== 0) client.call('alert', 'request：' + (msg || 'bridge请求失败'))
       callback?.(result)

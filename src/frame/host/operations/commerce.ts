@@ -1,5 +1,4 @@
-import type { Id } from '../../server/read'
-import { hostRecord } from '../json'
+import { record, type Id } from '../../server/read'
 import { send } from '../send'
 
 /** "wx" is WeChat on hosts up to 1.0.0, which know no other method. */
@@ -29,7 +28,7 @@ export const commerceOperations = {
   openMall: (goods: { sourceType: Id; goodsId: Id; linkUrl: string }) => send('openMall', goods),
   navigationDelivery: (orderNumber: Id) => send('navigationDelivery', orderNumber),
   navigationSelectAddress: (callback: (address: DeliveryAddress) => void) =>
-    send('navigationSelectAddress', (answer: unknown) => callback(hostRecord(answer))),
+    send('navigationSelectAddress', (answer: unknown) => callback(record(answer))),
   selectDeliveryAddress: (address: object) => send('selectDeliveryAddress', address),
   setRefreshShopOrder: () => send('setRefreshShopOrder'),
 
