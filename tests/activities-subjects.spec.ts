@@ -176,7 +176,7 @@ test('the block form outlasts the privacy page, signs up and shows the masked nu
   await expect(page.getByText('1287')).toBeVisible()
 })
 
-test('the floating sign-up button gives way to the keyboard', async ({ page }) => {
+test('the floating sign-up button gives way to the keyboard, and to the end of the page', async ({ page }) => {
   await inApp(page)
   await page.goto(`${blocks}2972`)
   const floating = page.locator('.campaign-bar .button')
@@ -185,6 +185,11 @@ test('the floating sign-up button gives way to the keyboard', async ({ page }) =
   await expect(floating).toHaveCount(0)
   await page.setViewportSize({ width: 375, height: 812 })
   await expect(floating).toBeVisible()
+  await expect(async () => {
+    await scrollToEnd(page)
+    const [last, bar] = await Promise.all([button(page, '了解新车').boundingBox(), floating.boundingBox()])
+    expect(last!.y + last!.height).toBeLessThanOrEqual(bar!.y)
+  }).toPass()
 })
 
 test('a sign-up from a live stream tells the host, also after a login on the page', async ({ page }) => {

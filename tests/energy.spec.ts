@@ -100,6 +100,13 @@ test.describe('number lottery', () => {
     expect(helps).toMatchObject([{ body: { snatchId: '21', inviteUserId: '3002' } }])
   })
 
+  test('helpers that fail to load are not told as none', async ({ page }) => {
+    await page.route(/fetchLotteryHelpers/, route => route.abort(), { times: 1 })
+    await page.goto('/energy-lottery-invite-record?snatchId=20')
+    await page.getByText('网络连接失败').tap()
+    await sees(page, '助力记录 (3)')
+  })
+
   test('the link in the rules opens without opener', async ({ page }) => {
     await page.goto('/energy-lottery-rules')
     await expect(page.getByRole('link', { name: /体育彩票/ })).toHaveAttribute('rel', /noopener/)

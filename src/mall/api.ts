@@ -1,7 +1,7 @@
 import { callByName, envelopeOf, read } from '@/frame/server'
 import { settings } from '@/frame/settings'
 
-export interface BusinessContact {
+interface BusinessContact {
   mobile: string
   /** Empty when the contact has none. */
   wechatQrCode: string

@@ -3,7 +3,7 @@ import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 export type Participant = { openId: string; mobile: string }
 
 /** Options are counted from 1; 0 is none. */
-export function readQuestion(row: unknown) {
+function readQuestion(row: unknown) {
   const raw = read.record(row)
   return {
     sequence: read.asSent(raw.sequence),

@@ -9,7 +9,7 @@ import { sendApply, type Application } from './api'
 import type { SubjectSection } from './config'
 
 /** What a form hands in. */
-export interface FilledForm {
+interface FilledForm {
   checks: Check[]
   application: Application
   onAccepted?: () => void

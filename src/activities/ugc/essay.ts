@@ -42,7 +42,7 @@ export function readEssay(row: unknown) {
 export type UgcEssay = ReturnType<typeof readEssay>
 
 /** "rejected" is the verdict of the content review, "refused" that of the activity's own, which comes second. */
-export type Review = 'pending' | 'rejected' | 'refused' | 'accepted'
+type Review = 'pending' | 'rejected' | 'refused' | 'accepted'
 
 const contentReviews: Partial<Record<number, Review>> = { 2: 'pending', 3: 'rejected' }
 const activityReviews: Partial<Record<number, Review>> = { [-1]: 'pending', 0: 'refused' }

@@ -1,6 +1,7 @@
 import { onMounted, ref } from 'vue'
 import { optional, useCountdown, useLatest } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
+import { loadRefused } from '../calls'
 import {
   fetchCurrentLotteryPeriod,
   fetchLotteryHelpers,
@@ -11,7 +12,6 @@ import {
 } from './api'
 import { stateOf } from './period'
 
-const refusal = '获取数据失败'
 const mostHelpers = 10
 
 /** A period with the friends who helped the reader. Without an id it is the current one. */
@@ -29,7 +29,7 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
   }
 
   async function loadPeriod() {
-    const loaded = await latest(optional(fetchLotteryPeriod(snatchId.value), refusal))
+    const loaded = await latest(optional(fetchLotteryPeriod(snatchId.value), loadRefused))
     period.value = loaded ?? period.value
     trackEvent('P_YYHD0276', {
       id: snatchId.value,
@@ -40,14 +40,14 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
       if (loaded.remainTime <= 0) closeSignUp()
       onLoaded(loaded)
     }
-    const friends = await latest(optional(fetchLotteryHelpers(snatchId.value), refusal))
+    const friends = await latest(optional(fetchLotteryHelpers(snatchId.value), loadRefused))
     helpers.value = friends?.slice(0, mostHelpers) ?? helpers.value
   }
 
   async function start() {
     isLoading.value = true
     if (!snatchId.value) {
-      const current = await latest(optional(fetchCurrentLotteryPeriod(), refusal))
+      const current = await latest(optional(fetchCurrentLotteryPeriod(), loadRefused))
       snatchId.value = current?.id ?? ''
       closingPicture.value = (!snatchId.value && current?.closeMessageImg) || ''
     }

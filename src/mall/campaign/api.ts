@@ -61,7 +61,7 @@ function readCampaign(payload: unknown) {
 
 export type ShopCampaign = NonNullable<ReturnType<typeof readCampaign>>
 export type CampaignEventGoods = ShopCampaign['wall'][number]
-export type CampaignGoodsGroup = ShopCampaign['groups'][number]
+type CampaignGoodsGroup = ShopCampaign['groups'][number]
 
 export const fetchShopCampaign = (id: string) => answerOf(callByName('fetchShopCampaign', { id }), readCampaign)
 

@@ -2,7 +2,7 @@ import { computed, shallowReactive, shallowRef, watch } from 'vue'
 import { createPagedList, usePageTimers, type PagedListState, type PageRequest } from '@/frame/page'
 import type { Rows } from '@/frame/server'
 
-export interface PagedGroup<Group, Row> {
+interface PagedGroup<Group, Row> {
   group: Group
   list: PagedListState<Row>
 }
