@@ -1,5 +1,4 @@
 import { answerOf, CallFailure, httpClient, isRefusal, read, rowsOf } from '@/frame/server'
-import type { Id } from '@/frame/server/read'
 import { readerId } from '@/frame/session'
 import { readListing, readListingDetail } from './listing'
 
@@ -10,7 +9,7 @@ const readListings = (payload: unknown) => read.list(payload, readListing)
 const listData = (payload: unknown) => read.record(payload).listData
 
 /** Gives nothing for a listing that doesn't exist. */
-export const getUsedCarDetail = (id: Id) =>
+export const getUsedCarDetail = (id: read.Id) =>
   answerOf(get('getDetail', { id, userId: readerId() }), payload => (payload ? readListingDetail(payload) : undefined))
 
 /** `query` is the whole query text, paging keys included. */
@@ -18,9 +17,9 @@ export const searchUsedCars = (query: string) => rowsOf(get(`searchSecondHandLis
 
 export const listHotUsedCars = () => answerOf(get('getHotUsedCar'), readListings)
 
-export const listSimilarUsedCars = (id: Id) => answerOf(get('getSimilar', { id }), readListings)
+export const listSimilarUsedCars = (id: read.Id) => answerOf(get('getSimilar', { id }), readListings)
 
-export const listShopUsedCars = (request: { shopId: Id; page: number; limit: number }) =>
+export const listShopUsedCars = (request: { shopId: read.Id; page: number; limit: number }) =>
   rowsOf(get('otherSourceList', request), readListing, listData)
 
 /** For `catch`: the market's empty states have one text for every refusal. */

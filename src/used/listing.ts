@@ -4,12 +4,10 @@ import { read } from '@/frame/server'
 
 export const listingStatus = { takenDown: 0, onSale: 1, inReview: 2, rejected: 3, deleted: 4 }
 
-const splitAtCommas = (value: unknown) => read.text(value).split(',').filter(Boolean)
-
 /** Amounts are in cents, times in milliseconds, and the mileage in kilometres. */
 export function readListing(raw: unknown) {
   const from = read.record(raw)
-  const images = splitAtCommas(from.images)
+  const images = read.commaList(from.images)
   const auditCountDown = read.number(from.auditCountDown)
   return {
     id: read.number(from.id),
@@ -34,7 +32,7 @@ export function readListing(raw: unknown) {
     topEndTime: read.time(from.topEndTime),
     favoriteCnt: read.number(from.favoriteCnt),
     /** The page of the search that found it */
-    page: from.page == null ? undefined : read.number(from.page),
+    page: read.numberIfGiven(from.page),
   }
 }
 
@@ -63,7 +61,7 @@ export function readListingDetail(raw: unknown) {
     /** 0 plated, 1 not plated, 2 an order vehicle */
     placeStatus: read.number(from.placeStatus),
     transferTimes: read.number(from.transferTimes),
-    provideService: splitAtCommas(from.provideService),
+    provideService: read.commaList(from.provideService),
     vehicleCondition: text('vehicleCondition'),
     userId: read.asSent(from.userId),
     userName: text('userName'),

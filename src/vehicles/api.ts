@@ -71,7 +71,10 @@ export interface ModelSearch {
   rows?: number
 }
 
-/** A page of 20 models that fit. Body type 7 means new vehicles. */
+/** In a search, new vehicles count as a body type. */
+export const newVehicles = 7
+
+/** A page of 20 models that fit. */
 export const searchVehicleModels = (page: number, search: ModelSearch) =>
   rowsOf(callByName('searchVehicleModels', { ...search, page, orderBy: 1 }), readModel)
 

@@ -1,7 +1,7 @@
 import { onMounted, reactive, ref, watch } from 'vue'
 import { AppCall } from '@/frame/host'
 import { useDraft } from '@/frame/page'
-import { loadLocationService } from '@/frame/places'
+import { lookUpPosition } from '@/frame/places'
 import { read } from '@/frame/server'
 
 export interface Identity {
@@ -76,7 +76,7 @@ export function useSignUpForm({ draftKey, accountMobile = '', prefilled = fields
 /** The reader's province and city, or nothing when the position can't be had. */
 export async function locateReader() {
   try {
-    const { province, provinces, city } = await (await loadLocationService()).getLocation()
+    const { province, provinces, city } = await lookUpPosition()
     return city ? { provinceName: read.text(province || provinces), cityName: city } : undefined
   } catch {
     return undefined

@@ -2,7 +2,7 @@ import { onMounted, ref, shallowRef } from 'vue'
 import { formatDate } from '@/frame/format'
 import { inTime } from '@/frame/in-time'
 import { optional, underMask, useCityPicker, useLatest } from '@/frame/page'
-import { loadLocationService } from '@/frame/places'
+import { lookUpPosition } from '@/frame/places'
 import { read } from '@/frame/server'
 import { readStored, store } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
@@ -15,7 +15,7 @@ const keepSwitch = (city: unknown) => store(localStorage, storageKey, { date: to
 
 /** A failure may still name a city. Without one the server's stored city decides. */
 async function locate(): Promise<CheckinCity> {
-  const located = loadLocationService().then(service => service.getLocation({ needPermission: 1 }))
+  const located = lookUpPosition({ needPermission: 1 })
   const { province, provinces, city } = read.record(await inTime(located, undefined).catch(failure => failure))
   return { provinceName: read.text(province || provinces), cityName: read.text(city) }
 }

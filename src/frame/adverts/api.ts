@@ -1,4 +1,5 @@
 import { safeAddress } from '../address'
+import { optional } from '../page/optional'
 import { callByName, envelopeOf, read, rowsOf } from '../server'
 
 export interface Advert {
@@ -57,6 +58,15 @@ interface AdvertQuery {
 
 export const fetchAdverts = async (query: AdvertQuery) =>
   (await rowsOf(callByName('fetchAdverts', { ...query }), readAdvert)).rows
+
+type AdvertAudience = Pick<AdvertQuery, 'provinceName' | 'cityName' | 'latitude' | 'longitude' | 'platform'>
+
+/** All adverts of a client page, in the order of their positions. A position that fails counts as empty. */
+export async function fetchAdvertsInOrder(clientPage: number, audience: AdvertAudience) {
+  const positions = await fetchAdvertPositions(clientPage, { platform: audience.platform })
+  const answers = positions.map(position => optional(fetchAdverts({ clientPage, page: 1, ...position, ...audience })))
+  return (await Promise.all(answers)).flatMap(adverts => adverts ?? [])
+}
 
 /** All adverts of a client page, the first position to answer first. A position that fails counts as empty. */
 async function fetchPageAdverts(clientPage: string | number) {

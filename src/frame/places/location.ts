@@ -121,3 +121,6 @@ export async function loadLocationService(forceWeb = false) {
   if (!window.isClient || forceWeb) await loadMapApi()
   return locationService
 }
+
+/** Asks where the reader is now, which `lastPosition` tells from then on. Rejects when that can't be found out. */
+export const lookUpPosition = async (options?: LocationOptions) => (await loadLocationService()).getLocation(options)

@@ -30,6 +30,9 @@ export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[]
 export const text = (value: unknown, otherwise = '') =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise
 
+/** Picture addresses and names come joined by commas. */
+export const commaList = (value: unknown) => text(value).split(',').filter(Boolean)
+
 /** Servers send an id as a number or as text. Compare two of them as texts. */
 export type Id = string | number
 

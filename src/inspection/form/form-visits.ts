@@ -1,10 +1,11 @@
 import { inject } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
-import { whilePageOpen } from '@/frame/page'
-import { readStored } from '@/frame/session'
+import { handOver, whilePageOpen } from '@/frame/page'
 import { readCity, type City } from '../records'
 import { forgetVehicleChoices, takeVehicle } from '../vehicle/hand-over'
 import type { OrderForm } from './order-form'
+
+const pickedCity = handOver('city', readCity, () => localStorage)
 
 /** Pages that the form opens and the rider comes back from. */
 const detours = ['HvTestBrand', 'HvTestStoreDetail', 'HvTestWebView']
@@ -18,7 +19,7 @@ export function useFormVisits(form: OrderForm, chooseCity: (city: City) => void)
 
   onBeforeRouteLeave(({ name }) => {
     leftFor = String(name)
-    localStorage.removeItem('city')
+    pickedCity.drop()
     if (!detours.includes(leftFor)) forgetVehicleChoices()
   })
 
@@ -28,8 +29,7 @@ export function useFormVisits(form: OrderForm, chooseCity: (city: City) => void)
     if (!leftFor) forgetVehicleChoices()
     form.vehicle = takeVehicle() ?? form.vehicle
 
-    const city = readCity(readStored(localStorage, 'city'))
-    localStorage.removeItem('city')
-    if (city.cityName) chooseCity(city)
+    const city = pickedCity.take()
+    if (city?.cityName) chooseCity(city)
   })
 }

@@ -1,9 +1,9 @@
-import { lastPosition, loadLocationService } from '@/frame/places'
+import { lastPosition, loadLocationService, lookUpPosition } from '@/frame/places'
 
 /** Where the rider is; nothing when that can't be found out. */
 export async function ownPosition() {
   try {
-    await (await loadLocationService()).getLocation()
+    await lookUpPosition()
     const { lat, lng } = lastPosition()
     return lat && lng ? { lat, lng } : undefined
   } catch {

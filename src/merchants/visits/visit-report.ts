@@ -1,7 +1,7 @@
 import { computed, onMounted, reactive, ref, shallowRef } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
 import { optional, requireLogin, underMask, useLatest } from '@/frame/page'
-import { lastPosition, loadLocationService } from '@/frame/places'
+import { lastPosition, lookUpPosition } from '@/frame/places'
 import { getUserInfo } from '@/frame/session'
 import { fetchShopExploreTask, submitShopExploreTask, type ShopExploreTask } from './api'
 import { storedTask } from './current-task'
@@ -49,7 +49,7 @@ export function useVisitReport(onNoPosition: () => void) {
 
   async function locate() {
     try {
-      await latestPosition(underMask(loadLocationService().then(service => service.getLocation())))
+      await latestPosition(underMask(lookUpPosition()))
     } catch {
       return onNoPosition()
     }

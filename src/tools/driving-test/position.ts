@@ -1,5 +1,5 @@
 import { inTime } from '@/frame/in-time'
-import { lastPosition, loadLocationService } from '@/frame/places'
+import { lastPosition, lookUpPosition } from '@/frame/places'
 import { read } from '@/frame/server'
 
 const patience = 5000
@@ -7,11 +7,7 @@ const patience = 5000
 /** Where the reader is, for the school's distance. Never rejects: a failed look-up gives what coordinates it carries. */
 export async function findPosition(): Promise<{ lat?: read.Id; lng?: read.Id }> {
   try {
-    await inTime(
-      loadLocationService().then(service => service.getLocation()),
-      undefined,
-      patience,
-    )
+    await inTime(lookUpPosition(), undefined, patience)
     return lastPosition()
   } catch (failure) {
     const { lat, lng, lon } = read.record(failure)

@@ -1,6 +1,5 @@
-import { fetchAdvertPositions, fetchAdverts } from '@/frame/adverts/api'
+import { fetchAdvertsInOrder } from '@/frame/adverts/api'
 import type { HostLocation } from '@/frame/host'
-import { optional } from '@/frame/page'
 import { answerOf, CallFailure, httpClient, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
 import { shownStatus } from './order-states'
@@ -86,15 +85,10 @@ export const confirmUsedCarReceived = (orderNum: read.Id) => changeOrder('receiv
 
 const clientPage = 201
 
-/** In the order of their positions. A position that fails counts as empty. */
-export async function fetchOrderAdverts(place: Partial<HostLocation>) {
-  const where = {
-    cityName: place.city ?? '',
-    provinceName: place.provinces ?? '',
-    latitude: place.lat ?? '',
-    longitude: place.lng ?? '',
-  }
-  const positions = await fetchAdvertPositions(clientPage)
-  const answers = positions.map(position => optional(fetchAdverts({ clientPage, page: 1, ...position, ...where })))
-  return (await Promise.all(answers)).flatMap(adverts => adverts ?? [])
-}
+export const fetchOrderAdverts = ({ provinces = '', city = '', lat, lng }: Partial<HostLocation>) =>
+  fetchAdvertsInOrder(clientPage, {
+    provinceName: provinces,
+    cityName: city,
+    latitude: lat ?? '',
+    longitude: lng ?? '',
+  })

@@ -1,7 +1,7 @@
 import { onMounted, reactive, ref } from 'vue'
 import { AppCall } from '@/frame/host'
 import { optional, useHostAnswer } from '@/frame/page'
-import { lastPosition, listAreas, loadLocationService, type AreaNode } from '@/frame/places'
+import { lastPosition, listAreas, lookUpPosition, type AreaNode } from '@/frame/places'
 import { bareName } from '../place-names'
 import type { SearchArea } from './filters'
 
@@ -27,7 +27,7 @@ export function useAreaChooser() {
   async function locate() {
     isLocating.value = true
     try {
-      await (await loadLocationService()).getLocation()
+      await lookUpPosition()
       const { province, city } = lastPosition()
       here.value = city ? { provinceName: province || city, cityName: city } : undefined
       showAuthority.value = false

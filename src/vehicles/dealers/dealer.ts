@@ -60,6 +60,6 @@ export function readOffer(raw: unknown): ShopOffer {
     activityContent: read.text(activityContent),
     beginTime: read.time(beginTime),
     endTime: read.time(endTime),
-    images: read.text(imageList).split(',').filter(Boolean),
+    images: read.commaList(imageList),
   }
 }

@@ -1,11 +1,9 @@
-import { settings } from '@/frame/settings'
+import { sitePicture } from '@/frame/ui/site-pictures'
 
 export interface FilterOption {
   name: string
   value: string
 }
-
-const bodyPictures = `${settings.picturesBase}2020/07/`
 
 /** Codes of the brand pages; the vehicle filter has others. */
 export const bodyTypes: (FilterOption & { picture: string })[] = [
@@ -22,7 +20,7 @@ export const bodyTypes: (FilterOption & { picture: string })[] = [
   ['三轮', '11'],
   ['旅行', '12'],
   ['其他', ''],
-].map(([name, value]) => ({ name, value, picture: `${bodyPictures}body-${value || 0}.png` }))
+].map(([name, value]) => ({ name, value, picture: sitePicture(`2020/07/body-${value || 0}.png`) }))
 
 /** Lowest and highest cc, joined by "-"; an open end is empty. */
 export const displacements: FilterOption[] = [

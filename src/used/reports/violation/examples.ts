@@ -1,5 +1,5 @@
 import { webOrigin } from '@/frame/server'
-import { settings } from '@/frame/settings'
+import { sitePicture } from '@/frame/ui/site-pictures'
 
 export interface EvidenceExample {
   title: string
@@ -9,7 +9,7 @@ export interface EvidenceExample {
 /** The addresses are absolute, for the host's picture viewer. */
 const example = (title: string, ...names: string[]): EvidenceExample => ({
   title,
-  pictures: names.map(name => new URL(`${settings.picturesBase}assets/report/example-${name}.png`, webOrigin).href),
+  pictures: names.map(name => new URL(sitePicture(`assets/report/example-${name}.png`), webOrigin).href),
 })
 
 /** By violation code. For identity theft the answer whether it is the reporter's own data follows the code. */

@@ -1,10 +1,8 @@
 import { onMounted, shallowRef } from 'vue'
 import { onPageLeft, useLatest } from '@/frame/page'
-import { lastPosition, loadLocationService } from '@/frame/places'
+import { lastPosition, lookUpPosition } from '@/frame/places'
 import { toast } from '@/frame/ui/toast'
 import { placeOf, type ReaderPlace } from '../../dealers/dealer-search'
-
-const locate = async () => (await loadLocationService()).getLocation()
 
 /** Where the rider was last, else where they are now, else Shanghai. */
 export function useReaderPlace() {
@@ -18,7 +16,7 @@ export function useReaderPlace() {
     if (known.lat && known.lng) return void (place.value = placeOf(known))
     endNotice = toast({ message: '正在定位中', duration: 10_000 })
     const isFound = await latest(
-      locate().then(
+      lookUpPosition().then(
         () => true,
         () => false,
       ),
