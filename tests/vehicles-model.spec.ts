@@ -259,3 +259,25 @@ test('a merchant edits an offer in the mini program', async ({ page }) => {
   await expect(page.locator('img.picture')).toHaveCount(2)
   await expect(page.getByRole('button', { name: '编辑' })).toBeVisible()
 })
+
+test('another tab starts right under the tabs, also where they stick below the invitation', async ({ page }) => {
+  await open(page, 1022)
+  const topOfContents = () => page.locator('.contents').evaluate(section => section.getBoundingClientRect().top)
+  await page.evaluate(by => window.scrollBy(0, by), (await topOfContents()) - 10)
+  await page.getByRole('tab', { name: '测评' }).click()
+  await expect.poll(topOfContents).toBeGreaterThan(45)
+})
+
+test('a page of pictures that lost its connection says so, and a tap loads it', async ({ page }) => {
+  for (const [address, call] of [
+    ['/promotion/offer-details?shopId=8001&activityId=1', /fetchOfferDetail/],
+    ['/vehicle-information?id=1010', /groupByType/],
+    ['/model-story/1011', /fetchModelStory/],
+    ['/brand-authorization', /fetchBrandAuthorizations/],
+  ] as const) {
+    await page.route(call, route => route.abort(), { times: 1 })
+    await page.goto(address)
+    await page.locator('.empty-state').click()
+    await expect(page.locator('.picture, .pictures img, .letter').first()).toBeVisible()
+  }
+})
