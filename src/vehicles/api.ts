@@ -122,7 +122,7 @@ export const fetchBrandRecommendedModels = (brandId: string) =>
 /** Models of the same class. */
 export const fetchModelGrades = (id: string) => answerOf(callByName('fetchModelGrades', { id }), readModels)
 
-export interface ModelOwner {
+interface ModelOwner {
   avatar: string
   username: string
 }

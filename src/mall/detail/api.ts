@@ -2,8 +2,6 @@ import { answerOf, callByName, read } from '@/frame/server'
 import { readAmount, readMallGoods } from '../goods/api'
 import { colourVariants, readSku, type SkuPropGroup } from './variants'
 
-export const splitAddresses = (joined: unknown) => read.text(joined).split(',').filter(Boolean)
-
 /** What the details of all goods have. */
 export function readGoodsDetail(raw: unknown) {
   const goods = readMallGoods(raw)
@@ -41,7 +39,7 @@ export const fetchTaobaoGoodsDetail = detailCall('fetchTaobaoGoodsDetail', ({ go
   read.list(goodsDesc, entry => read.text(read.record(entry).img)),
 )
 
-export const fetchJdGoodsDetail = detailCall('fetchJdGoodsDetail', ({ goodsDescImgs }) => splitAddresses(goodsDescImgs))
+export const fetchJdGoodsDetail = detailCall('fetchJdGoodsDetail', ({ goodsDescImgs }) => read.commaList(goodsDescImgs))
 
 export const fetchSelfGoodsDetail = detailCall('fetchSelfGoodsDetail', ({ goodsDesc }) => [read.text(goodsDesc)])
 

@@ -1,5 +1,5 @@
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
-import { readGoodsDetail, splitAddresses } from '../detail/api'
+import { readGoodsDetail } from '../detail/api'
 import { readSku } from '../detail/variants'
 import { readAmount, readMallGoods } from '../goods/api'
 
@@ -25,7 +25,7 @@ function readCarGoods(raw: unknown) {
     lastPayInternal: read.text(car.lastPayInternal),
     /** The model in the vehicle library */
     carportId: read.text(car.carportId),
-    descriptionPictures: splitAddresses(car.goodsDesc),
+    descriptionPictures: read.commaList(car.goodsDesc),
   }
 }
 

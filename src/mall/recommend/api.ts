@@ -1,6 +1,5 @@
 import { safeAddress } from '@/frame/address'
 import { answerOf, callByName, read } from '@/frame/server'
-import { splitAddresses } from '../detail/api'
 import { readMallGoods } from '../goods/api'
 
 function readTopic(raw: unknown) {
@@ -26,7 +25,7 @@ function readGoodThing(raw: unknown) {
   const [first] = read.list(goods.rotationImg, read.record)
   return {
     ...readMallGoods(raw),
-    pictures: splitAddresses(first?.imgUrl),
+    pictures: read.commaList(first?.imgUrl),
     isFavourite: read.number(goods.favorite) !== 0,
     introduce: read.text(goods.introduce),
     comments: read.list(goods.commodityEvaluation, read.text),

@@ -1,19 +1,14 @@
-import { onMounted, shallowRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { AppCall } from '@/frame/host'
-import { closeView, optional, useSubmit } from '@/frame/page'
+import { closeView, useDetail, useSubmit } from '@/frame/page'
 import { getUsedCarDetail } from '../api'
-import type { UsedCarListingDetail } from '../listing'
 import { submitUsedCarReport, type UsedCarReport } from './api'
 
 /** The listing that the page's query names. A report can be sent without it. */
 export function useReportedListing() {
   const usedCarId = queryText(useRoute().query.usedCarId)
-  const listing = shallowRef<UsedCarListingDetail>()
-  onMounted(async () => {
-    if (usedCarId) listing.value = await optional(getUsedCarDetail(usedCarId))
-  })
+  const { content: listing } = useDetail(async () => (usedCarId ? getUsedCarDetail(usedCarId) : undefined))
   return { usedCarId, listing }
 }
 
