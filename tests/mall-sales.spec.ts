@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { toast } from './steps'
 import { holdAnswers, watchEvents } from './watchers'
-import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
 const cards = (page: Page) => page.getByRole('article')
@@ -56,9 +56,11 @@ test.describe('in the app', () => {
     await expect(page).toHaveURL(/order-detail\/SC20260001/)
   })
 
-  test('a rider without a mobile number binds one first, and nothing is handed over', async ({ page }) => {
+  test('a rider without a mobile number binds one first, and can buy afterwards', async ({ page }) => {
     await page.addInitScript(() => (localStorage.user = JSON.stringify({ uid: 1001, token: localStorage.token })))
     await page.goto(detail(7002))
+    // As a follow earlier in the visit leaves it.
+    await page.evaluate(() => (sessionStorage.myCache = JSON.stringify({ uid: 1001, followees: 1 })))
     await button(page, '立即抢购').tap()
     await button(page, '去绑定').tap()
     const asked = (await hostCalls(page, 'getUserData')).length
@@ -66,6 +68,10 @@ test.describe('in the app', () => {
     expect(await hostCalls(page, 'navigateByEnergy')).toEqual([[{ type: 'mobile' }]])
     expect(await page.evaluate(() => sessionStorage.getItem('goodData'))).toBeNull()
     await expect.poll(() => hostCalls(page, 'getUserData')).toHaveLength(asked + 1)
+
+    await tellPage(page, 'getUserDataCallback', { uid: 1001, token: 'token-of-rider', mobile: '13800000001' })
+    await button(page, '立即抢购').tap()
+    await expect(page).toHaveURL(/confirm-order/)
   })
 
   test('joining a group is asked once and drops the goods of an earlier purchase', async ({ page }) => {

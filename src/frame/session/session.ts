@@ -1,5 +1,5 @@
 import { answerOf, httpClient } from '../server'
-import { record, type Id } from '../server/read'
+import { number, record, type Id } from '../server/read'
 import { isToken, readStored, store, storedToken } from './storage'
 
 /** The logged-in reader. Other fields of the login answer are kept as they come. */
@@ -21,12 +21,13 @@ export interface CurrentUser {
   [field: string]: unknown
 }
 
-/** The reader as stored, with what pages changed during this visit; empty without a login. */
+/** The reader as stored, with the follows of this visit counted; empty without a login. */
 export function getUserInfo(): CurrentUser {
   const user = readStored(localStorage, 'user')
   const changed = readStored(sessionStorage, 'myCache')
-  // Another tab may have logged in as someone else since the changes were made.
-  return changed.uid && String(changed.uid) === String(user.uid) ? changed : user
+  // Since the copy was made, the host may have changed the account, or another tab logged in as someone else.
+  const isOwn = changed.uid && String(changed.uid) === String(user.uid)
+  return isOwn ? { ...user, followees: number(changed.followees) } : user
 }
 
 /** Read at the moment of the action: a login in another view counts at once. */
