@@ -92,6 +92,19 @@ test('likes count once, also from nothing, and stay; a refusal changes nothing',
   await expect(like).toContainText('327')
 })
 
+test("an author's certification opens their vehicles, and a linked brand opens under its name", async ({ page }) => {
+  const certifyList = [{ type: 3, status: 1, certifyName: '认证车主' }]
+  const link = [{ id: 3, relationType: 'brand_detail', content: '北野' }]
+  await page.route(detailCall, article({ autherid: 3002, certifyList, link }))
+  await page.goto('/details-article/5')
+  await page.getByRole('button', { name: '认证车主' }).click()
+  await expect(page).toHaveTitle('TA的机器人认证')
+  await page.goBack()
+  await page.getByRole('button', { name: '北野 品牌' }).click()
+  await isOpen(page, '北野')
+  await expect(page).toHaveTitle('北野')
+})
+
 test('following an author stays after a reload', async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)

@@ -19,6 +19,16 @@ it.each<[what: string, open: () => void, address: string]>([
   ],
   ['a short topic', () => skipDetail({ type: 'short_topic', id: 7 }), '/topic-homepage?id=7&relatedType=0'],
   [
+    'a brand, under its name',
+    () => skipDetail({ type: 'brand_detail', id: 3, subject: 'Kite' }),
+    '/brand-detail?id=3&name=Kite',
+  ],
+  [
+    "a brand, not under the app's name",
+    () => skipContentDetail({ type: 'brand_detail', relatedId: 3 }),
+    '/brand-detail?id=3',
+  ],
+  [
     'a link by its second field',
     () => skipContentDetail({ type: 'link', link: '', linkUrl: 'https://a.example/' }),
     'https://a.example/',

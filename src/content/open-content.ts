@@ -40,13 +40,20 @@ const webPages: Record<string, (target: ContentTarget) => string> = {
   routeshare: ({ travelId = '' }) => '/routeshare/' + encodeURIComponent(travelId),
 }
 
+/** What records without a title are opened under. */
+const untitled = 'Velorn'
+
+/** The brand page takes its title as `name`, and shows it as the brand's. */
+const titleOf = ({ type, subject }: ContentTarget) =>
+  type === 'brand_detail' ? { name: subject === untitled ? '' : subject } : { subject }
+
 /** The host has no screen of its own for these: it gets the web page's address. */
 const webPagesInApp = ['essay_detail', 'routeshare']
 
 /** Opens a piece of content: the host's screen in the app, the web page in a browser. */
 export function skipDetail(target: ContentTarget) {
   const page = webPages[target.type]?.(target)
-  const address = page && withQuery(page, { subject: target.subject })
+  const address = page && withQuery(page, titleOf(target))
   if (window.isClient) {
     if (address && webPagesInApp.includes(target.type)) openInNewView(address)
     else AppCall.navigate({ ...target })
@@ -68,7 +75,7 @@ export function skipContentDetail(record: object) {
   const from = read.record(record)
   const type = read.text(from.type)
   const address = firstText(from, ['link', 'linkUrl'])
-  const subject = firstText(from, ['subject', 'title']) ?? 'Velorn'
+  const subject = firstText(from, ['subject', 'title']) ?? untitled
   const id = firstId(from, ['relatedId', 'businessId', 'link', 'relatedid'])
 
   if (type === 'link') goTo(address ?? '')
@@ -88,8 +95,8 @@ export function skipBannerDetail(banner: object) {
   const subject = read.text(from.subject)
 
   if (type !== 'banner_detail')
-    skipDetail({ type, subject: subject || 'Velorn', id: firstId(from, ['id', 'relatedid']) })
+    skipDetail({ type, subject: subject || untitled, id: firstId(from, ['id', 'relatedid']) })
   else if (target === 'link') goTo(address)
   else if (target === 'activity') openCampaign(address, subject)
-  else skipDetail({ type: target, subject: subject || 'Velorn', id: parseInt(address) || undefined })
+  else skipDetail({ type: target, subject: subject || untitled, id: parseInt(address) || undefined })
 }
