@@ -22,6 +22,7 @@ export const loadedTogether = [
   group('markup', files('src/frame/markup', 'index RichText sanitise')),
   group('share-bars', files('src/frame/open-app', 'shared-page CShareTop CShareBottom')),
   group('layers', files('src/frame/ui', 'PageLayer BottomSheet CentreDialog')),
+  group('tabs', files('src/frame/ui', 'TabList TabBar')),
   group('form', files('src/frame/form', 'FormGroup FormRow TextRow SubmitBar checks')),
   group(
     'kit',

@@ -19,7 +19,6 @@ const iconsOfKit: Record<string, IconName> = {
   photo: 'picture',
   'photo-fail': 'picture',
   photograph: 'camera',
-  search: 'search',
   star: 'star-filled',
   'star-o': 'star',
   success: 'check',
