@@ -116,13 +116,12 @@ test('following an author stays after a reload', async ({ page }) => {
   await expect(page.getByRole('button', { name: '关注' })).toHaveCount(0)
 
   // One who wrote several moments is followed in all of them.
-  await page.goto('/pieces/moments')
+  await page.goto('/vehicle-details/1024')
   const theirs = page
     .getByRole('link')
-    .filter({ hasText: '追风的阿杰' })
-    .filter({ hasText: '给破晓135换了把手' })
+    .filter({ has: page.locator('.who', { hasText: '追风的阿杰' }) })
     .getByRole('button', { name: '关注' })
-  await expect(theirs).toHaveCount(2)
+  await expect(theirs).toHaveCount(3)
   await theirs.first().click()
   await expect(theirs).toHaveCount(0)
 })
@@ -271,19 +270,30 @@ test('cards that a reader has seen are told by the twenty, the tapped one at onc
 })
 
 test('related content opens what it names, by its kind', async ({ page }) => {
-  await surround(page, 'android')
-  await page.goto('/pieces/related')
-  const related = {
-    一分钟看懂压弯: 'video_detail 1',
-    新国标: 'news_detail 11',
-    油价: 'info_detail 12',
-    跑高原: 'thread_detail 21',
-    雨天: 'video_detail 5',
-    后视镜: 'topic_detail 42',
-    值得: 'moment_detail 72',
+  const video = {
+    id: 1,
+    type: 'video_detail',
+    subject: '一分钟看懂压弯',
+    img: [{ imgUrl: '/static/img/scene/lean.png' }],
   }
-  for (const title of Object.keys(related)) await page.getByText(title).click()
-  const opened = (await hostCalls(page, 'navigate')).map(([target]) => Object(target))
-  expect(opened.map(({ relationType, id }) => `${relationType} ${JSON.stringify(id)}`)).toEqual(Object.values(related))
-  await expect(page.getByText('没有图片的文章')).toHaveCount(0)
+  const bare = { id: 2, type: 'essay_detail', subject: '没有图片的文章', img: [] }
+  await surround(page, 'android')
+  await page.route('**/web/fetchRecommendFeed?*', route => route.fulfill({ json: { code: 0, data: [video, bare] } }))
+  async function opened(address: string, titles: string[]) {
+    await page.goto(address)
+    for (const title of titles) await page.getByText(title).click()
+    const targets = (await hostCalls(page, 'navigate')).slice(-titles.length).map(([target]) => Object(target))
+    return targets.map(({ relationType, id }) => `${relationType} ${JSON.stringify(id)}`)
+  }
+
+  expect(await opened('/details-article/301', [video.subject])).toEqual(['video_detail 1'])
+  await expect(page.getByText(bare.subject)).toHaveCount(0)
+  expect(await opened('/topic/321', ['后视镜贴膜'])).toEqual(['topic_detail 322'])
+  expect(await opened('/pieces/related', ['新国标', '油价', '跑高原', '雨天', '值得'])).toEqual([
+    'news_detail 11',
+    'info_detail 12',
+    'thread_detail 21',
+    'video_detail 5',
+    'moment_detail 72',
+  ])
 })

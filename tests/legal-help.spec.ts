@@ -164,6 +164,8 @@ test('a search tells a failed list from no result, and asks for the list again',
   await told(page, '网络连接失败，请稍后再试')
   await expect(page.getByText('没找到')).toBeHidden()
   await page.unroute(helpCenter)
+  await page.getByRole('searchbox').press('Enter')
+  await expect(page.getByRole('searchbox')).toBeFocused()
   await search(page, '飞机')
   await expect(page.getByText('没找到与“飞机”相关的内容')).toBeVisible()
 })

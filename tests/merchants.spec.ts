@@ -319,9 +319,10 @@ test.describe('shop visit', () => {
 
   test('task cards show deadline and reward; a task is taken once the current one is cancelled', async ({ page }) => {
     await keep(page, { myData: { taksId: 78005 } })
-    await open(page, '/pieces/shop-cards')
-    for (const tip of [/请于26时0\d分前完成探店/, '5000能量已发放', '审核通过后将奖励1000能量'])
-      await expect(page.getByText(tip)).toBeVisible()
+    await open(page, '/my-city-list')
+    for (const tip of ['5000能量已发放', '审核通过后将奖励1000能量']) await expect(page.getByText(tip)).toBeVisible()
+    await page.goto('/pieces/shop-cards')
+    await expect(page.getByText(/请于26时0\d分前完成探店/)).toBeVisible()
     await tapAndHear(page, '领取任务', '请先完成当前任务')
     expect(await sentBy(page, '取消任务', /cancelShopTask/)).toEqual({ taskId: 78005 })
     await expect(page.getByText('取消任务成功')).toBeVisible()

@@ -2,7 +2,7 @@ import { expect, logIn, surround, test } from './world'
 
 test('in the web OSS mode a rider comments below a moment', async ({ page }) => {
   await logIn(page)
-  await page.goto('/pieces/moments?type=oss')
+  await page.goto('/vehicle-details/1023?type=oss')
   const moment = page.getByRole('link').filter({ hasText: '新车日记' }).filter({ hasText: '查看全部' }).first()
   await moment.getByRole('button', { name: '12', exact: true }).click()
   await page.getByPlaceholder('评论一下...').fill('颜色真好看')
@@ -14,7 +14,7 @@ test('in the web OSS mode a rider comments below a moment', async ({ page }) => 
 test('whoever likes a moment stands first, until the like is taken back', async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)
-  await page.goto('/pieces/moments')
+  await page.goto('/pieces/moment-likers')
   const moment = page.getByRole('link').first()
   const [likers, like] = [moment.locator('.avatars img'), moment.locator('.like')]
   const before = await likers.count()
@@ -25,7 +25,7 @@ test('whoever likes a moment stands first, until the like is taken back', async 
 })
 
 test('one video plays at a time', async ({ page }) => {
-  await page.goto('/pieces/moments')
+  await page.goto('/vehicle-details/1024')
   const videos = page.locator('video')
   await expect(videos.nth(1)).toBeAttached()
   const played = await videos.evaluateAll((all: HTMLVideoElement[]) => {

@@ -86,7 +86,7 @@ test.describe('the download page', () => {
 })
 
 test.describe('a shared page', () => {
-  const shared = '/pieces/vehicle-details/5'
+  const shared = '/vehicle-details/1022'
 
   test('pins its top bar, reports taps and leads to the download page', async ({ page }) => {
     const posted = await watchEvents(page)
@@ -102,8 +102,10 @@ test.describe('a shared page', () => {
       await expect(bar).toHaveClass(pinned ? /fixed/ : /^(?!.*fixed)/)
     }
     const open = page.getByRole('button', { name: 'App内打开查看更多' })
+    await expect(page).toHaveTitle(/破晓/)
+    const tag = await page.title()
     await open.tap()
-    await expect.poll(() => posted('A_10065000607')).toEqual([{ id: '5', type: 'car_detail', tag: '环湖一百二十公里' }])
+    await expect.poll(() => posted('A_10065000607')).toEqual([{ id: '1022', type: 'car_detail', tag }])
     await expect(page).toHaveURL('/download')
   })
 
@@ -120,9 +122,9 @@ test.describe('a shared page', () => {
     })
     await page.clock.runFor(5000)
     await page.getByRole('button', { name: '打开', exact: true }).tap()
-    await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/places'))
+    await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/demo-bridge'))
     await page.clock.runFor(5000)
-    await expect(page).toHaveURL('/pieces/places')
+    await expect(page).toHaveURL('/demo-bridge')
     expect(ways.filter(way => way.includes('/download'))).toEqual([])
   })
 
@@ -135,7 +137,7 @@ test.describe('a shared page', () => {
   test('invites nobody inside the app', async ({ page }) => {
     await surround(page, 'android')
     await page.goto(`${shared}?share=true`)
-    await expect(page.getByRole('heading')).toBeVisible()
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
     await expect(page.locator('.c-share-top, .c-share-bottom, .c-share-comment')).toHaveCount(0)
   })
 
@@ -145,7 +147,6 @@ test.describe('a shared page', () => {
     await page.getByText('打开APP，发表你的想法').tap()
     await page.getByRole('button', { name: '取消' }).tap()
     expect(context.pages()).toHaveLength(1)
-    await page.getByText('打开下载条').tap()
     await page.getByRole('button', { name: '立即下载' }).tap()
     const opened = context.waitForEvent('page')
     await page.getByRole('button', { name: '确认' }).tap()
@@ -154,18 +155,25 @@ test.describe('a shared page', () => {
     await expect(page.getByRole('button', { name: '立即下载' })).toHaveCount(0)
   })
 
-  test('lets readers of the web OSS mode comment', async ({ page }) => {
+  test('lets readers of the web OSS mode comment: an empty comment is refused, a posted one counts', async ({
+    page,
+  }) => {
     await logIn(page)
-    await page.goto(`${shared}?type=oss`)
+    await page.goto('/details-article/301?type=oss')
     await page.getByRole('button', { name: '评论...' }).tap()
-    await page.getByText('评论 7').tap()
-    await expect(page.getByText('评论 7')).toHaveCount(0)
-    await expect(page.locator('article')).toContainText('评论4')
+    await page.getByRole('button', { name: '提交' }).tap()
+    await expect(page.getByText('最少一个字')).toBeVisible()
+    await page.getByPlaceholder('评论一下...').fill('收藏了')
+    await page.keyboard.press('Control+Enter')
+    await expect(page.getByText('评论成功')).toBeVisible()
+    await expect(page.getByPlaceholder('评论一下...')).toHaveCount(0)
+    await page.getByRole('button', { name: '查看评论' }).tap()
+    await expect(page).toHaveURL(/replycntNum=13&/)
   })
 })
 
 test.describe('adverts', () => {
-  const page249 = '/pieces/vehicle-details/5'
+  const page249 = '/circle-monthly-active?id=2'
 
   test('show once every position has answered, the first to answer first', async ({ page }) => {
     const posted = await watchEvents(page)

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { answerHost, expect, hostCalls, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const content = readFileSync('build/loading.png')
 const photo = (name: string) => ({ name, mimeType: 'image/png', buffer: content })
@@ -19,32 +19,34 @@ async function refuseSecond(page: Page) {
   await page.route('**/storage/', route => (++count === 2 ? route.fulfill({ status: 403 }) : route.continue()))
 }
 
-const collected = (page: Page) => page.getByAltText('表单图片')
+const collected = (page: Page) => page.getByAltText(/^图片\d/)
 const uploaded = (page: Page) => page.getByAltText('已上传')
 
 /** Stored pictures that can be seen again. */
 const widths = (pictures: ReturnType<typeof collected>) =>
   pictures.evaluateAll((all: HTMLImageElement[]) => all.map(picture => picture.naturalWidth))
 
+test.beforeEach(({ page }) => logIn(page))
+
 test('a form keeps the pictures that arrive, up to its limit', async ({ page }) => {
   await refuseSecond(page)
-  await page.goto('/pieces/pictures')
-  await choose(page, '表单图片', [...photos(3), damaged])
+  await page.goto('/feedback')
+  await choose(page, '添加图片', [...photos(3), damaged])
   await expect(page.getByText('第2图片上传失败 第4图片上传失败')).toBeVisible()
   await expect(collected(page)).toHaveCount(2)
   await expect.poll(() => widths(collected(page))).toEqual([60, 60])
   const addresses = await collected(page).evaluateAll((all: HTMLImageElement[]) => all.map(({ src }) => src))
   expect(new Set(addresses).size).toBe(2)
 
-  await choose(page, '表单图片', photos(8))
+  await choose(page, '添加图片', photos(8))
   await expect(page.getByText('图片已经大于9张')).toBeVisible()
   await expect(collected(page)).toHaveCount(9)
 })
 
 test('the iOS app gives pictures from its album', async ({ page }) => {
   await surround(page, 'ios')
-  await page.goto('/pieces/pictures')
-  await page.getByRole('button', { name: '表单图片' }).tap()
+  await page.goto('/feedback')
+  await page.getByRole('button', { name: '添加图片' }).tap()
   await answerHost(page, '选择 3 张')
   await expect(collected(page)).toHaveCount(3)
   await expect.poll(() => widths(collected(page))).toEqual([600, 600, 600])
@@ -52,14 +54,14 @@ test('the iOS app gives pictures from its album', async ({ page }) => {
 
 test('the Android app learns how many pictures its file chooser may give', async ({ page }) => {
   await surround(page, 'android')
-  await page.goto('/pieces/pictures')
-  await choose(page, '表单图片', photos(1))
+  await page.goto('/feedback')
+  await choose(page, '添加图片', photos(1))
   await expect(collected(page)).toHaveCount(1)
   expect(await hostCalls(page, 'getOSPhotosWithCount')).toEqual([[{ count: 9 }]])
 })
 
 test('an uploader hands back all pictures of a choice or none', async ({ page }) => {
-  await page.goto('/pieces/pictures')
+  await page.goto('/pieces/uploader')
   await choose(page, '上传多张', photos(5))
   await expect(page.getByText('超过最大上传数')).toBeVisible()
 
@@ -78,7 +80,7 @@ test('an uploader hands back all pictures of a choice or none', async ({ page })
 })
 
 test('a cover is cropped to its shape before it is uploaded', async ({ page }) => {
-  await page.goto('/pieces/pictures')
+  await page.goto('/pieces/uploader')
   const step = page.getByRole('dialog', { name: '裁剪图片' })
   await choose(page, '上传封面', photos(1))
   await step.getByRole('button', { name: '取消' }).tap()

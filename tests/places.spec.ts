@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
+import { button } from './steps'
 import { answerHost, expect, logIn, surround, test } from './world'
 
 const stored = (page: Page, kind: 'localStorage' | 'sessionStorage', key: string) =>
   page.evaluate(([storage, name]) => JSON.parse(window[storage][name] ?? 'null'), [kind, key] as const)
 
-const answer = (page: Page) => page.locator('output')
-const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
+const choose = (page: Page, name: string) => button(page, name).tap()
 
 /** Comes to the province page from another one, as by its link. */
 async function openProvinces(page: Page, type: string) {
@@ -79,15 +79,15 @@ test('the wheels never join a province with the city of another', async ({ page 
     if (asked[asked.length - 1] === '天津市') await new Promise(resolve => setTimeout(resolve, 600))
     await route.continue()
   })
-  await page.goto('/pieces/places')
-  await choose(page, '省市区')
+  await page.goto('/city-authentication')
+  await choose(page, '常驻城市')
   await expect(page.getByText('东城区')).toBeVisible()
   await page.getByText('天津市').tap()
   await page.getByText('河北省').tap()
   await choose(page, '确定')
-  await expect(answer(page)).toHaveText('{"provinceName":"河北省","cityName":"石家庄市","distName":"长安区"}')
+  await expect(button(page, '常驻城市')).toHaveText('河北省 石家庄市 长安区')
 
-  await choose(page, '省市区')
+  await choose(page, '常驻城市')
   await expect(page.getByText('东城区')).toBeVisible()
   await choose(page, '取消')
   await expect(page.getByText('东城区')).toBeHidden()
@@ -96,39 +96,30 @@ test('the wheels never join a province with the city of another', async ({ page 
 
 test('the wheels confirm no empty names after a failed load, and load again', async ({ page }) => {
   await page.route('**/listMap?*provinceName*', route => route.abort(), { times: 1 })
-  await page.goto('/pieces/places')
-  await choose(page, '省市区')
+  await page.goto('/city-authentication')
+  await choose(page, '常驻城市')
   await expect(page.getByText('天津市')).toBeVisible()
   await choose(page, '确定')
   await expect(page.getByText('地区加载失败，请重试')).toBeVisible()
   await expect(page.getByText('东城区')).toBeVisible()
   await choose(page, '确定')
-  await expect(answer(page)).toHaveText('{"provinceName":"北京市","cityName":"北京市","distName":"东城区"}')
+  await expect(button(page, '常驻城市')).toHaveText('北京市 东城区')
 })
 
-test('the whole country is a choice where a page allows it', async ({ page }) => {
-  await page.goto('/pieces/places')
-  await choose(page, '全国省市')
+test('the whole country is a choice where no limit keeps it out', async ({ page }) => {
+  await page.goto('/pieces/whole-country')
+  await choose(page, '城市')
   await choose(page, '确定')
-  await expect(answer(page)).toHaveText('{"provinceName":"全国","cityName":"","distName":""}')
+  await expect(page.getByText('{"provinceName":"全国","cityName":""}')).toBeVisible()
 })
 
 for (const surroundings of ['browser', 'android', 'ios'] as const) {
-  test(`a city and a position are found alike: ${surroundings}`, async ({ page }) => {
+  test(`a position and a city are found alike: ${surroundings}`, async ({ page }) => {
     await surround(page, surroundings)
-    await page.goto('/pieces/places')
-    await choose(page, '城市')
-    if (surroundings === 'browser') {
-      await page.getByText('天津市').first().tap()
-      await choose(page, '确定')
-      await expect(answer(page)).toHaveText('{"provinceName":"天津市","cityName":"天津市"}')
-    } else {
-      await answerHost(page, '杭州市')
-      await expect(answer(page)).toHaveText('{"provinceName":"浙江省","cityName":"杭州市"}')
-    }
-
-    await choose(page, '两次定位')
-    await expect(answer(page)).toHaveText('2')
+    await logIn(page)
+    await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'allowed'))
+    await page.goto('/merchant-settled?applyType=1')
+    await expect(button(page, '城市')).toHaveText('上海市')
     expect(await stored(page, 'localStorage', 'position')).toMatchObject({
       province: '上海市',
       city: '上海市',
@@ -136,22 +127,31 @@ for (const surroundings of ['browser', 'android', 'ios'] as const) {
     })
     await expect(page.locator('script[src*="outside/map"]')).toHaveCount(surroundings === 'browser' ? 1 : 0)
 
-    await choose(page, '苏州市坐标')
-    await expect(answer(page)).toContainText('"lat":31.29')
-    await choose(page, '无此地坐标')
-    await expect(answer(page)).toHaveText('"地址解析失败"')
+    await choose(page, '城市')
+    if (surroundings === 'browser') {
+      await page.getByText('天津市').first().tap()
+      await choose(page, '确定')
+    } else {
+      await answerHost(page, '杭州市')
+    }
+    await expect(button(page, '城市')).toHaveText(surroundings === 'browser' ? '天津市' : '杭州市')
   })
 }
 
-test('a position that never comes, or is refused, ends the wait', async ({ page }) => {
+test('a map that never loads ends the wait, and is asked for again; so does a refused position', async ({ page }) => {
+  const prompt = page.getByText('开启定位功能')
   await page.clock.install()
+  await logIn(page)
   await page.route('**/outside/map.js*', route => route.fulfill({ body: '' }), { times: 1 })
-  await page.goto('/pieces/places')
-  await choose(page, '定位')
+  await page.goto('/new-merchant-submission')
+  await choose(page, '获取定位')
   await page.clock.runFor(11_000)
-  await expect(answer(page)).toHaveText('"地图加载失败"')
+  await expect(prompt).toBeVisible()
+  await button(page, '获取定位').dispatchEvent('click')
+  await expect(page.getByLabel('商家位置')).toHaveValue(/上海市黄浦区/)
+
   await page.evaluate(() => sessionStorage.setItem('stand-in-location', 'refused'))
-  await choose(page, '定位')
-  await page.clock.runFor(1_000)
-  await expect(answer(page)).toHaveText('"定位失败"')
+  await page.reload()
+  await choose(page, '获取定位')
+  await expect(prompt).toBeVisible()
 })

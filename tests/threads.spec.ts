@@ -145,19 +145,9 @@ test('comments: more, the other order, a like, an answer after the answered one,
   await page.locator('.message-box').getByText('删除', { exact: true }).click()
   await expect(comments.nth(0)).not.toContainText('没有冰')
   await expect(page.locator('.van-cell', { hasText: '总数' })).toContainText('12')
-})
 
-test('the quick box refuses an empty comment and hands a posted one over', async ({ page }) => {
-  await logIn(page)
-  await page.goto('/pieces/details-article/78')
-  await page.getByText('快捷评论').click()
-  await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('最少一个字')).toBeVisible()
-  await page.getByPlaceholder('评论一下...').fill('收藏了')
-  await page.keyboard.press('Control+Enter')
-  await expect(page.getByText('评论成功')).toBeVisible()
-  await expect(page.locator('li').first()).toContainText('收藏了')
-  await expect(page.getByPlaceholder('评论一下...')).toHaveCount(0)
+  await page.getByText('别处的评论').click()
+  await expect(comments.first()).toContainText('收藏了')
 })
 
 test('later pages of replies follow while the reader scrolls', async ({ page }) => {

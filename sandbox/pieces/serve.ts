@@ -4,7 +4,7 @@ import { build, type PreviewServer, type UserConfig, type ViteDevServer } from '
 
 const page = 'sandbox/pieces/index.html'
 
-/** Shows shared pieces each by itself, at "/pieces/..." */
+/** Shows the model pages, and the pieces and states that no page shows, at "/pieces/..." */
 export function servePieces({ config, middlewares, transformIndexHtml }: ViteDevServer) {
   middlewares.use('/pieces', async (_, response) => {
     response.setHeader('Content-Type', 'text/html; charset=utf-8')

@@ -10,5 +10,5 @@ export const examples: Example[] = [
   { address: '/circle-article/331', shows: '观点' },
   { address: '/circle-article/341', shows: '视频' },
   { address: '/circle-article/404', shows: '已删除' },
-  { address: '/pieces/moments', shows: '动态列表' },
+  { address: '/pieces/moment-likers', shows: '动态与点赞的人' },
 ]

@@ -13,7 +13,6 @@ export const examples: Example[] = [
   { address: '/demo-bridge', shows: '宿主操作演示', as: 'android' },
   { address: '/404', shows: '页面不存在' },
   { address: '/zt/404', shows: '活动已失效' },
-  { address: '/pieces/vehicle-details/1022', shows: '打开App的入口' },
-  { address: '/pieces/pictures', shows: '选图、上传与裁剪', loggedIn: true },
-  { address: '/pieces/places', shows: '地区选择与定位' },
+  { address: '/pieces/uploader', shows: '选图、上传与裁剪', loggedIn: true },
+  { address: '/pieces/whole-country', shows: '可选全国的城市选择' },
 ]

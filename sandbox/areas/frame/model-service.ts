@@ -66,5 +66,4 @@ export const examples: Example[] = [
   { address: '/pieces/order/BY20260002', shows: '示范订单：等待到店', loggedIn: true },
   { address: '/pieces/order/BY20260003', shows: '示范订单：已完成', loggedIn: true },
   { address: '/pieces/order/BY20260004', shows: '示范订单：已取消', loggedIn: true },
-  { address: '/pieces/tabs', shows: '透明标题栏与多个标签', as: 'android' },
 ]

@@ -38,6 +38,7 @@ const pastVisits = shops.slice(0, 4).map((shop, index) => ({
   shopAddress: shop.addr,
   createTime: Date.now() - (index + 1) * 3 * day,
   status: (index % 3) + 1,
+  taskType: [1, 4][index],
   failReason: '门头照片不清晰',
 }))
 

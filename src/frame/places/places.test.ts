@@ -10,7 +10,10 @@ beforeEach(() => {
   localStorage.clear()
   sessionStorage.clear()
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
 
 test.each([
   [0.006, 0.0065, 0, 0],
@@ -66,4 +69,21 @@ test('a host that never answers counts as no position', async () => {
   const lost = expect(getLocation()).rejects.toBe('定位失败')
   await vi.advanceTimersByTimeAsync(10_000)
   await lost
+})
+
+test('a place is found by its name, also in the app; an unknown one fails', async () => {
+  class LocalSearch {
+    constructor(
+      _: unknown,
+      readonly options: { onSearchComplete: (result: object) => void },
+    ) {}
+    search(name: string) {
+      this.options.onSearchComplete({ _pois: name === '苏州市' ? [{ point: { lat: 31.3, lng: 120.6 } }] : [] })
+    }
+  }
+  vi.stubGlobal('BMapGL', { Map: class {}, LocalSearch })
+  window.isClient = true
+  const { getLonAndLat } = await loadLocationService(true)
+  expect((await getLonAndLat('苏州市')).lat).toBeCloseTo(31.293664, 5)
+  await expect(getLonAndLat('无此地')).rejects.toBe('地址解析失败')
 })
