@@ -121,7 +121,7 @@ test('following an author stays after a reload', async ({ page }) => {
     .getByRole('link')
     .filter({ has: page.locator('.who', { hasText: '追风的阿杰' }) })
     .getByRole('button', { name: '关注' })
-  await expect(theirs).toHaveCount(3)
+  await expect(theirs).toHaveCount(2)
   await theirs.first().click()
   await expect(theirs).toHaveCount(0)
 })

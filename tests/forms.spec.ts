@@ -122,14 +122,14 @@ test('a sheet closes by its mask and with its page, and the next page scrolls', 
 })
 
 test('tabs stick below a head that clears the status bar, and the chosen one comes into view', async ({ page }) => {
-  await page.setViewportSize({ width: 320, height: 300 })
+  await page.setViewportSize({ width: 375, height: 300 })
   await surround(page, 'android')
   await page.goto('/about-order')
   await expect(page.locator('.header-nav')).toHaveCSS('padding-top', '24px')
   await page.evaluate(() => scrollTo(0, 600))
   await expect.poll(async () => (await page.getByRole('tablist').boundingBox())?.y).toBeCloseTo(24 + 44, 0)
 
-  await page.setViewportSize({ width: 320, height: 640 })
+  await page.setViewportSize({ width: 375, height: 640 })
   await page.goto('/home-page?id=3011')
   const last = page.getByRole('tab', { name: '店铺' })
   await last.waitFor()
