@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 import type { Settings } from '../src/frame/settings'
+import { filesOf, firstPageScripts } from './first-page.ts'
 import { toolkit } from './joined-modules.ts'
-import { filesOf, linkedPageScript } from './linked-pages.ts'
 
 const folder = import.meta.dirname
 
@@ -48,9 +48,16 @@ export function entryPages(settings: Settings): Plugin {
  * The file scheme refuses scripts that are marked `crossorigin`.
  */
 export function startUpModules(): Plugin {
+  const written: { fileName: string; source: string }[] = []
   return {
     name: 'velorn:start-up-modules',
     enforce: 'post',
+    generateBundle: {
+      order: 'post',
+      handler() {
+        for (const { fileName, source } of written.splice(0)) this.emitFile({ type: 'asset', fileName, source })
+      },
+    },
     transformIndexHtml: {
       order: 'post',
       handler(html, { chunk, bundle = {} }) {
@@ -58,9 +65,11 @@ export function startUpModules(): Plugin {
         const chunks = Object.values(bundle).filter(file => file.type === 'chunk')
         const forEveryPage = [chunk, ...chunks.filter(({ name }) => name === toolkit.name)]
         const files = [...new Set(forEveryPage.flatMap(first => filesOf(first, chunks)))]
+        const { scripts, head } = firstPageScripts(chunk, chunks, files)
+        written.push(...scripts)
         const tags = [
           ...files.map(file => `<link rel="preload" as="script" href="./${file}">`),
-          `<script>${linkedPageScript(chunk.name, chunks, files)}</script>`,
+          `<script>${head}</script>`,
         ]
         return html.replace(/ crossorigin(?=[ >])/g, '').replace('<!-- start-up modules -->', () => tags.join('\n'))
       },

@@ -28,6 +28,10 @@ function firstViews(bundle: Rolldown.OutputBundle): FirstView[] {
     for (const { imports } of loaded)
       chunks.filter(({ fileName }) => imports.includes(fileName)).forEach(chunk => loaded.add(chunk))
     const names = new Set([...loaded].flatMap(chunk => [chunk.fileName, ...(chunk.viteMetadata?.importedCss ?? [])]))
+    const pageScript = files.find(
+      file => file.type === 'asset' && String(file.source).includes(`/",["${page.fileName}"`),
+    )
+    if (pageScript) names.add(pageScript.fileName)
     return {
       weight: [...names].reduce((sum, name) => sum + (sizes.get(name) ?? 0), 0) / 1000,
       hasChart: [...loaded].some(({ moduleIds }) => moduleIds.some(id => /node_modules\/chart\.js\//.test(id))),

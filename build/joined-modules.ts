@@ -8,7 +8,7 @@ export const toolkit = group(
   'toolkit',
   files(
     'src/frame/page',
-    `page-head detail DetailView paged-list PagedList submit optional latest timers loading-mask login-gate
+    `page-head detail DetailView paged-list PagedList gradually submit optional latest timers loading-mask login-gate
     host-answer debounce handed-session hand-over pictures`,
   ),
   files('src/frame/ui', 'Icon site-pictures status-bar'),

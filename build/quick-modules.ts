@@ -1,5 +1,8 @@
 import type { Plugin, Rolldown } from 'vite'
 
+/** As a script's first line, this has newer browsers read all its functions on another thread while it arrives. */
+export const readAhead = '//# allFunctionsCalledOnLoad'
+
 const registration =
   /^System\.register\(\[([^\]]*)\],(function\([^)]*\)\{[^]*?execute:)(function\(\)\{[^]*\})\}\}\);\s*$/
 
@@ -28,7 +31,7 @@ export function quickModules(): Plugin {
         // The named ones keep their order: values are handed over by it.
         chunk.code = chunk.code.replace(registration, (_, named: string, head: string, body: string) => {
           const further = standsOn(chunk).filter(file => !named.includes(file.slice(1, -1)))
-          return `System.register([${[...(named ? [named] : []), ...further]}],(${head}(${body})}}));`
+          return `${readAhead}\nSystem.register([${[...(named ? [named] : []), ...further]}],(${head}(${body})}}));`
         })
       }
     },

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { defineConfig, type Plugin } from 'vite'
 import { oldWebViews } from '../build/old-web-views.ts'
+import { readAhead } from '../build/quick-modules.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -33,7 +34,12 @@ export default defineConfig({
     cssCodeSplit: false,
     rolldownOptions: {
       input: here('main.ts'),
-      output: { format: 'iife', entryFileNames: 'details-article.js', assetFileNames: 'details-article[extname]' },
+      output: {
+        format: 'iife',
+        postBanner: readAhead,
+        entryFileNames: 'details-article.js',
+        assetFileNames: 'details-article[extname]',
+      },
     },
   },
 })

@@ -54,7 +54,7 @@ test.describe('in the app', () => {
     await answerHost(page, '支付成功')
 
     await expect(state(page)).toHaveText('待发货')
-    await expect(page.locator('.total')).toHaveText('已支付：600能量+¥209.70+¥6.00')
+    await expect(page.locator('.total', { hasText: '已支付' })).toHaveText('已支付：600能量+¥209.70+¥6.00')
     expect(created.map(({ url }) => url.split('/user/')[1])).toEqual(['9002/7002/1/3/1?groupId='])
     const orderNum = page.url().split('/').pop()
     expect(checks.map(({ body }) => JSON.parse(body ?? ''))).toEqual([{ orderNum, orderPrice: '215.70', payType: 1 }])

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { filters, formatDate } from './format'
+import { filters, formatDate, formatGroupedPrice } from './format'
 
 const now = new Date(2024, 4, 20, 12, 0, 0).getTime()
 const ago = (seconds: number) => now - seconds * 1000
@@ -31,4 +31,13 @@ test.each<[filter: keyof typeof filters, value: unknown, text: string]>([
 
 test('a date is written in any pattern', () => {
   expect(formatDate(now, 'YYYY年MM月DD日 HH:mm:ss')).toBe('2024年05月20日 12:00:00')
+})
+
+test('long prices get commas', () => {
+  expect([999.994, 1000, 1234567.5, -12800].map(formatGroupedPrice)).toEqual([
+    '999.99',
+    '1,000',
+    '1,234,567.5',
+    '-12,800',
+  ])
 })

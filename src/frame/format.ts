@@ -69,6 +69,9 @@ export const formatYuan = (cents: number) => formatPrice(cents / 100)
 /** A price in yuan without needless zeros. */
 export const formatPrice = (value: unknown) => String(Number((Number(value) || 0).toFixed(2)))
 
+/** With commas: "12,800.5". The browser's own way first loads its languages, a third of a second on a cheap phone. */
+export const formatGroupedPrice = (value: unknown) => formatPrice(value).replace(/\B(?=(?:\d{3}){1,7}(?:\.|$))/g, ',')
+
 const unknownPrice = '0.00'
 
 /** "9800-12800", one end when the other is unknown or the same, nothing without a price. The sign stands before it. */

@@ -1,4 +1,4 @@
-import { onMounted, ref } from 'vue'
+import { onBeforeMount, ref } from 'vue'
 import { optional, useCountdown, useLatest } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { loadRefused } from '../calls'
@@ -54,7 +54,7 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
     if (snatchId.value) await loadPeriod()
     isLoading.value = false
   }
-  onMounted(start)
+  onBeforeMount(start)
 
   return { snatchId, period, helpers, closingPicture, isLoading, secondsLeft: countdown.seconds, loadPeriod, start }
 }

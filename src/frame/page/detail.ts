@@ -1,4 +1,4 @@
-import { onMounted, ref, shallowRef, watch, type Ref } from 'vue'
+import { onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 
@@ -48,7 +48,8 @@ export function useDetail<Content>(
     return refresh()
   }
 
-  onMounted(load)
+  // The call is on its way while the page is drawn.
+  onBeforeMount(load)
   if (of) watch(of, load)
   return { content, emptiness, load, refresh }
 }

@@ -1,4 +1,4 @@
-import { computed, onMounted, ref, shallowRef, watch, type Ref } from 'vue'
+import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import type { Rows } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
@@ -128,7 +128,7 @@ export function usePagedList<Row>(
   { of, immediate = true, ...rules }: Options<Row> = {},
 ): PagedList<Row> {
   const list = createPagedList(fetch, rules)
-  if (immediate) onMounted(list.restart)
+  if (immediate) onBeforeMount(list.restart)
   if (of) watch(of, list.restart)
   return list
 }

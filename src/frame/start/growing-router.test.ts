@@ -1,33 +1,51 @@
 import { expect, test, vi } from 'vitest'
-import { createMemoryHistory, createRouter, type RouteRecordRaw } from 'vue-router'
+import { createMemoryHistory, createRouter, type RouteLocationRaw, type RouteRecordRaw } from 'vue-router'
 import { growRouter } from './growing-router'
 
 const component = { render: () => null }
-const pages: RouteRecordRaw[] = Array.from({ length: 100 }, (_, index) => ({
-  path: `/page-${index}`,
-  name: `page-${index}`,
-  component,
-}))
 const posts = { path: '/posts/:id', name: 'posts', component: vi.fn(async () => component) }
+const pages: RouteRecordRaw[] = [
+  posts,
+  { path: '/posts/new', name: 'new-post', component },
+  { path: '/order/:id?', name: 'order', component },
+  { path: '/privacy', alias: '/privacy/2024', name: 'privacy', component },
+  { path: '/old-home', name: 'old-home', component, beforeEnter: () => '/home' },
+  { path: '/home', name: 'home', component },
+]
 const routes: RouteRecordRaw[] = [
-  { path: '/', name: 'layout', component, redirect: '/page-0', children: [...pages, posts] },
-  { path: '/:pathMatch(.*)', redirect: '/page-0' },
+  { path: '/', name: 'layout', component, redirect: '/home', children: pages },
+  { path: '/:pathMatch(.*)', redirect: '/home' },
 ]
 const open = (address: string) =>
   growRouter(known => createRouter({ history: createMemoryHistory(), routes: known }), routes, address)
 
-test('the page that is opened is fetched at once, and the others are known soon after it stands', async () => {
+test('the page that is opened is fetched at once, and others are learnt only when they are asked for', async () => {
   const router = open('/posts/5')
   expect(posts.component).toHaveBeenCalledOnce()
-  expect(router.getRoutes()).toHaveLength(3)
-  await router.push('/posts/5')
-  await vi.waitFor(() => expect(router.getRoutes()).toHaveLength(103))
+  await router.push('/posts/5?from=share')
+  await router.push({ name: 'order' })
+  expect(pages.filter(({ name = '' }) => router.hasRoute(name)).map(({ name }) => name)).toEqual(['posts', 'order'])
 })
 
-test.each([
-  ['a way by name', () => open('/posts/5').resolve({ name: 'page-99' }).path, '/page-99'],
-  ['a way by address', () => open('/posts/5').resolve('/page-99').name, 'page-99'],
-  ['an address that no page has', () => open('/no/such/page').resolve('/page-99').name, 'page-99'],
-])('%s is found from the first moment', (_, find, found) => {
-  expect(find()).toBe(found)
+test.each<[way: RouteLocationRaw, page: string]>([
+  [{ name: 'privacy' }, 'privacy'],
+  [{ path: '/privacy', query: { from: 'login' } }, 'privacy'],
+  ['/privacy/2024', 'privacy'],
+  ['/Privacy/', 'privacy'],
+  ['/posts/new#top', 'new-post'],
+  ['/order', 'order'],
+  ['/old-home', 'home'],
+  ['/', 'home'],
+  ['/no/such/page', 'home'],
+])('%j leads to %s from the first moment', async (way, page) => {
+  const router = open('/posts/5')
+  await router.push(way)
+  expect(router.currentRoute.value.name).toBe(page)
+})
+
+test('a step in history finds a page of an earlier document', () => {
+  const router = open('/posts/5')
+  history.replaceState(null, '', '/order/7')
+  dispatchEvent(new PopStateEvent('popstate'))
+  expect(router.hasRoute('order')).toBe(true)
 })

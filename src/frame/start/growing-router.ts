@@ -1,13 +1,18 @@
-import type { Router, RouteRecordRaw } from 'vue-router'
+import type { RouteLocationRaw, Router, RouteRecordRaw } from 'vue-router'
 
 const isAt = (address: string) => {
   const parts = address.split('/')
   return ({ path }: RouteRecordRaw) => {
-    const pattern = path.split('/')
+    const pattern = path.split('/').filter((part, index) => index < parts.length || !part.endsWith('?'))
     return (
       pattern.length === parts.length && pattern.every((part, index) => part === parts[index] || part.startsWith(':'))
     )
   }
+}
+
+function isMeantBy(way: RouteLocationRaw) {
+  if (typeof way === 'string') return isAt(way.split(/[?#]/)[0])
+  return (page: RouteRecordRaw) => (way.path ? isAt(way.path)(page) : 'name' in way && way.name === page.name)
 }
 
 /**
@@ -21,11 +26,9 @@ function fetchOnceLoaded({ component }: RouteRecordRaw) {
   else window.addEventListener('load', fetch, { once: true })
 }
 
-const atATime = 30
-
 /**
- * A router needs an eighth of a second on a cheap phone to learn hundreds of addresses. It starts with the
- * page that is opened, and learns the others once that one stands, or at once when anyone asks for a way.
+ * A router needs an eighth of a second on a cheap phone to learn hundreds of addresses, and a visit sees a handful.
+ * This one learns a page when it is asked for the way there, and all of them only when it isn't sure what is meant.
  */
 export function growRouter(
   create: (routes: RouteRecordRaw[]) => Router,
@@ -36,31 +39,30 @@ export function growRouter(
   const pages = layout?.children ?? routes
   const first = pages.find(isAt(address))
   if (first) fetchOnceLoaded(first)
-  // A guard of the page may lead elsewhere.
-  if (!first || first.beforeEnter || !layout?.name) return create(routes)
+  if (!layout?.name) return create(routes)
 
   const { name } = layout
-  const router = create(routes.map(route => (route === layout ? { ...layout, children: [first] } : route)))
-  const unknown = pages.filter(page => page !== first)
+  const unknown = new Set(pages)
 
-  function learn(count = unknown.length) {
-    unknown.splice(0, count).forEach(page => router.addRoute(name, page))
+  function learn(way: RouteLocationRaw) {
+    const meant = pages.filter(isMeantBy(way))
+    // A guard or a redirect may lead anywhere.
+    const isSure = meant.length && !meant.some(page => page.beforeEnter || page.redirect)
+    for (const page of isSure ? meant : pages) if (unknown.delete(page)) router.addRoute(name, page)
   }
-  function learnOn() {
-    setTimeout(() => {
-      learn(atATime)
-      if (unknown.length) learnOn()
-    })
-  }
-  for (const way of ['resolve', 'push', 'replace'] as const) {
-    const find = router[way]
+
+  // History may hold pages of an earlier document. This listener comes before the router's own.
+  window.addEventListener('popstate', () => learn(location.pathname))
+  const router = create(routes.map(route => (route === layout ? { ...layout, children: [] } : route)))
+  for (const ask of ['resolve', 'push', 'replace'] as const) {
+    const answer = router[ask]
     Object.assign(router, {
-      [way]: (...values: unknown[]) => {
-        learn()
-        return Reflect.apply(find, router, values)
+      [ask]: (way: RouteLocationRaw, ...more: unknown[]) => {
+        learn(way)
+        return Reflect.apply(answer, router, [way, ...more])
       },
     })
   }
-  router.isReady().then(learnOn, learnOn)
+  learn(address)
   return router
 }

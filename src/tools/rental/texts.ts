@@ -1,4 +1,4 @@
-import { formatDate, type TimeLeft } from '@/frame/format'
+import { formatDate, formatGroupedPrice, type TimeLeft } from '@/frame/format'
 import type { Fact } from '@/frame/ui/FactCard.vue'
 import type { RentalOrder } from '@/orders/api'
 
@@ -23,7 +23,7 @@ export function plateText({ plate, plateDate }: Pick<RentalOrder['vehicle'], 'pl
 /** What stands before "折": 0.85 gives "85", 0.9 gives "9". */
 export const discountDigits = (fraction: number) => String(fraction).split('.')[1] ?? ''
 
-export const yuanText = (cents: number) => (cents ? (cents / 100).toLocaleString('zh-CN') : '')
+export const yuanText = (cents: number) => (cents ? formatGroupedPrice(cents / 100) : '')
 
 const timeText = (time: number) => formatDate(time, 'YYYY-MM-DD  HH:mm:ss')
 
