@@ -1,5 +1,4 @@
 import { useSubmit } from '@/frame/page'
-import { toast } from '@/frame/ui/toast'
 import { ringPositions, stepsTo, useRingLight } from './ring'
 
 export interface LuckyCell {
@@ -29,6 +28,7 @@ export function useGridDraw({ drawsLeft, send, positionOf, end }: Draw) {
 
   const draw = useSubmit(send, {
     check: () => drawsLeft() <= 0 && '抽奖次数已用完！',
+    whileBusy: '正在抽奖中...',
     async done(prize) {
       const target = positionOf(prize)
       if (target && ringPositions.includes(target)) await light.run(stepsTo(target))
@@ -37,5 +37,5 @@ export function useGridDraw({ drawsLeft, send, positionOf, end }: Draw) {
     },
   })
 
-  return { lit: light.position, start: () => void (draw.busy ? toast('正在抽奖中...') : draw()) }
+  return { lit: light.position, start: () => void draw() }
 }

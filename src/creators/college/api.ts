@@ -1,9 +1,9 @@
 import { answerOf, callByName, httpClient, read, rowsOf } from '@/frame/server'
-import { isSet, listData } from '../answers'
+import { isSet } from '../answers'
 import { readWork } from '../work'
 
 /** The small size of a module's picture. Those without a watermark come in one size. */
-export const smallPicture = (address: string) =>
+const smallPicture = (address: string) =>
   address.includes('nowater') ? address : address.replace(/\.(jpg|png|jpeg|gif|bmp)/, '_300$&')
 
 function readModule(raw: unknown) {
@@ -36,10 +36,7 @@ export type CollegeSubModule = ReturnType<typeof readSubModule>
 
 /** Gives nothing when the college has no content. */
 export const fetchCollegeList = () =>
-  answerOf(callByName('fetchCollegeList'), payload => {
-    const categories = read.list(listData(payload), readCategory)
-    return categories.length ? categories : undefined
-  })
+  answerOf(callByName('fetchCollegeList'), payload => read.nonEmpty(read.list(read.listData(payload), readCategory)))
 
 export const fetchCollegeInstructors = () =>
   answerOf(callByName('fetchCollegeInstructors'), payload =>

@@ -1,4 +1,3 @@
-import { onMounted } from 'vue'
 import { shareTracking, type ShareData } from '@/frame/host'
 import { usePageHead } from '@/frame/page'
 import { webOrigin } from '@/frame/server'
@@ -12,7 +11,5 @@ export const collegeShare = (pageId: string, reality_type: string): ShareData =>
 })
 
 /** Both entrances to the college have one title in the host and another in the document. */
-export function useEntranceHead(head: { event?: string; share?: ShareData } = {}) {
-  usePageHead({ title: '机器人机百科', ...head })
-  onMounted(() => (document.title = '机器人百科'))
-}
+export const useEntranceHead = (head: { event?: string; share?: ShareData } = {}) =>
+  usePageHead({ title: '机器人机百科', documentTitle: '机器人百科', ...head })

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { skipDetail } from '@/content/open-content'
 import { useDetail } from '@/frame/page'
+import { read } from '@/frame/server'
 import type { Work } from '../work'
 import { fetchCollegeModuleEssays, fetchCollegeSubModules, type CollegeSubModule } from './api'
 
@@ -14,8 +15,7 @@ export function useSubModules(moduleId: string, withoutSubModules: () => Promise
     async () => {
       loaded.value ??= await fetchCollegeSubModules(moduleId)
       const subModule = loaded.value[chosen.value]
-      const found = await (subModule ? fetchCollegeModuleEssays(subModule.id) : withoutSubModules())
-      return found.length ? found : undefined
+      return read.nonEmpty(await (subModule ? fetchCollegeModuleEssays(subModule.id) : withoutSubModules()))
     },
     { of: () => chosen.value },
   )

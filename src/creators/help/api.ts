@@ -1,5 +1,4 @@
 import { answerOf, httpClient, read } from '@/frame/server'
-import { listData } from '../answers'
 
 function readCategory(raw: unknown) {
   const { id, categoryName, page } = read.record(raw)
@@ -15,9 +14,11 @@ export const fetchQuestionsByCategory = ({ id: categoryId, page }: QuestionCateg
   answerOf(
     httpClient.get('/uic/author/question/listByCategoryId', { params: { categoryId, limit: 20, page } }),
     payload =>
-      read.list(listData(payload), read.record).map(({ id, questionTitle, questionDescription }) => ({
-        id: read.text(id),
-        title: read.text(questionTitle),
-        answer: read.text(questionDescription),
-      })),
+      read.nonEmpty(
+        read.list(read.listData(payload), read.record).map(({ id, questionTitle, questionDescription }) => ({
+          id: read.text(id),
+          title: read.text(questionTitle),
+          answer: read.text(questionDescription),
+        })),
+      ),
   )

@@ -1,6 +1,6 @@
 import type { UserHome } from '@/content/user-home'
 import { onPageReturn, useDetail, usePagedList } from '@/frame/page'
-import type { Rows } from '@/frame/server'
+import { read, type Rows } from '@/frame/server'
 import { limit } from './api'
 
 export type HomeTab = 'movement' | 'article' | 'video' | 'koubei' | 'circle' | 'success' | 'car' | 'shop'
@@ -33,7 +33,7 @@ export function useTabList<Row>(fetch: (page: number) => Promise<Rows<Row>>) {
 
 /** The same for a tab whose rows come in one answer. */
 export function useTabRows<Row>(fetch: () => Promise<Row[]>) {
-  const detail = useDetail(() => fetch().then(rows => (rows.length ? rows : undefined)), { empty: 'datanone' })
+  const detail = useDetail(() => fetch().then(read.nonEmpty), { empty: 'datanone' })
   onPageReturn(() => detail.emptiness.value && detail.load())
   return detail
 }

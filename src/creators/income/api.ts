@@ -1,5 +1,5 @@
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
-import { isSet, listData } from '../answers'
+import { isSet } from '../answers'
 
 const sumOf = (amounts: unknown, names: string[]) =>
   names.reduce((sum, name) => sum + read.cents(read.record(amounts)[name]), 0)
@@ -56,7 +56,7 @@ export async function fetchEssayIncomeList(
   const { rows, haveNextPage } = await rowsOf(
     httpClient.post('/uic/user/income/essayIncomeList', request),
     readEssayIncome,
-    listData,
+    read.listData,
   )
   return { rows, haveNextPage: Boolean(haveNextPage) }
 }

@@ -1,5 +1,5 @@
 import { httpClient, read, rowsOf } from '@/frame/server'
-import { isSet, listData } from '../answers'
+import { isSet } from '../answers'
 
 export function readNotice(raw: unknown) {
   const { noticeTitle, noticeContent, createTime, importance } = read.record(raw)
@@ -14,4 +14,4 @@ export function readNotice(raw: unknown) {
 export type AuthorNotice = ReturnType<typeof readNotice>
 
 export const fetchAuthorNotices = (params?: { limit: number; page: number }) =>
-  rowsOf(httpClient.get('/uic/author/notice/list', { params }), readNotice, listData)
+  rowsOf(httpClient.get('/uic/author/notice/list', { params }), readNotice, read.listData)

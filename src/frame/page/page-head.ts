@@ -8,6 +8,8 @@ import { whilePageOpen } from './page-life'
 interface PageHead extends HostBars {
   /** Nothing is set while this is empty: a page whose title comes with its content. */
   title?: MaybeRefOrGetter<string | undefined>
+  /** The browser's title, where it isn't `title`. The host never hears of it. */
+  documentTitle?: string
   /** What the page shares. While there is nothing, the host's share button is hidden. */
   share?: MaybeRefOrGetter<ShareData | undefined>
   /** The host's share button stays as the host or the previous page left it. */
@@ -21,7 +23,7 @@ const hidden: ShareData = { show: false }
 
 /** What a page sets around itself. All of it ends with the page: nothing late reaches the next one. */
 export function usePageHead(head: PageHead) {
-  const { title, share, keepsShareButton, event, eventParams } = head
+  const { title, documentTitle, share, keepsShareButton, event, eventParams } = head
   const store = useFrameStore()
   useHostBars(head)
 
@@ -34,7 +36,7 @@ export function usePageHead(head: PageHead) {
     if (event) trackEvent(event, toValue(eventParams))
     let timer = 0
     const stop = watch(
-      [() => toValue(title), () => toValue(share)],
+      [() => documentTitle ?? toValue(title), () => toValue(title), () => toValue(share)],
       ([text]) => {
         clearTimeout(timer)
         if (text) document.title = text

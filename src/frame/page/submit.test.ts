@@ -36,6 +36,14 @@ test.each([
   expect(toast).toHaveBeenLastCalledWith(told)
 })
 
+test('only a tap that does not count is told so', () => {
+  vi.mocked(toast).mockClear()
+  const { piece: tap } = openPage(() => useSubmit(() => new Promise(() => {}), { whileBusy: '正在发送数据' }))
+  tap()
+  tap()
+  expect(toast).toHaveBeenCalledExactlyOnceWith('正在发送数据')
+})
+
 test('a page that the reader comes back to takes taps again', async () => {
   const submit = vi.fn(async () => {})
   const { piece: tap, ...page } = openPage(() => useSubmit(submit, { once: true }))

@@ -25,6 +25,8 @@ interface Steps<Values extends unknown[], Answer> {
   done?: (answer: Answer, ...values: Values) => unknown
   /** After a success no further tap counts until the page is opened again. */
   once?: boolean
+  /** Toasted for a tap that doesn't count. */
+  whileBusy?: string
 }
 
 export type Submit<Values extends unknown[] = []> = ((...values: Values) => Promise<void>) & { readonly busy: boolean }
@@ -61,7 +63,7 @@ export function useSubmit<Values extends unknown[], Answer>(
   const isBusy = () => isRunning.value || isSpent.value
 
   async function submit(...values: Values) {
-    if (isBusy()) return
+    if (isBusy()) return void (steps.whileBusy && toast(steps.whileBusy))
     isRunning.value = true
     try {
       await takeSteps(values)

@@ -27,6 +27,12 @@ export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[]
   return Array.isArray(read) ? read.map(row => readRow(row)) : []
 }
 
+/** Where many lists keep their rows. */
+export const listData = (payload: unknown) => record(payload).listData
+
+/** Nothing for a list without rows, which `useDetail` then shows as its empty state. */
+export const nonEmpty = <Row>(rows?: Row[]) => (rows?.length ? rows : undefined)
+
 export const text = (value: unknown, otherwise = '') =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : otherwise
 

@@ -23,15 +23,17 @@ function readRow(row: unknown): CollectedInfoRow {
 
 export const fetchCollectedInfoList = (type: string, day: number) =>
   answerOf(callByName('fetchCollectedInfoList', { type, day }), payload =>
-    read.list(read.record(payload).data, readRow),
+    read.nonEmpty(read.list(read.record(payload).data, readRow)),
   )
 
 export const fetchCollectedPlaceCounts = () =>
   answerOf(callByName('fetchCollectedPlaceCounts', { day: 365 }), payload =>
-    Object.entries(read.record(read.record(payload).data)).map(([place, count]) => ({
-      place,
-      count: read.number(count),
-    })),
+    read.nonEmpty(
+      Object.entries(read.record(read.record(payload).data)).map(([place, count]) => ({
+        place,
+        count: read.number(count),
+      })),
+    ),
   )
 
 export const verifyMobileCode = (mobile: string, code: string) =>

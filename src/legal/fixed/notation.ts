@@ -1,4 +1,5 @@
 import { settings } from '@/frame/settings'
+import { sitePicture } from '@/frame/ui/site-pictures'
 
 /*
  * The notation of fixed documents. Each line is a block; empty lines only help whoever edits the file.
@@ -94,7 +95,7 @@ function readTable(lines: string, values: Values): Table {
 
 function readPicture(line: string): Picture | undefined {
   const [, text, path] = /^!\[([^\]]*)\]\(([^)]+)\)$/.exec(line) ?? []
-  return path ? { kind: 'picture', address: settings.picturesBase + path, text } : undefined
+  return path ? { kind: 'picture', address: sitePicture(path), text } : undefined
 }
 
 const tableOrLine = /^\|.*(?:\n\|.*)*|^(?:.*\\\n)*.+/gm

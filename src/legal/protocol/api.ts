@@ -3,7 +3,7 @@ import { answerOf, httpClient, read } from '@/frame/server'
 import { plainGet } from '@/frame/server/plain-get'
 
 /** One version of a published document. Without `htmlUrl` there is no text, without a time `date` is empty. */
-export interface ProtocolRecord {
+interface ProtocolRecord {
   date: string
   htmlUrl: string
 }

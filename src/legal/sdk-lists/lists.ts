@@ -1,7 +1,7 @@
 import { factoryEdition, merchantEdition } from '../app-name'
 import { factorySdks, mainSdks, merchantSdks, type SdkListRow } from './sdks'
 
-export interface SdkList {
+interface SdkList {
   rows: SdkListRow[]
   /** The lines of a row, in their order. */
   labels: [field: keyof SdkListRow, label: string][]

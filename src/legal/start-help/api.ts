@@ -18,7 +18,7 @@ export async function loadPhoneSystems() {
   const systems = read
     .list((await loadConfig()).os, read.record)
     .map(({ key, image }) => ({ key: read.text(key), image: read.text(image) }))
-  return systems.length ? systems : undefined
+  return read.nonEmpty(systems)
 }
 
 export async function loadTutorial(systemKey: string) {
@@ -26,5 +26,5 @@ export async function loadTutorial(systemKey: string) {
   const steps = read
     .list(content, read.record)
     .map(({ title, image }) => ({ title: read.text(title), image: read.text(image) }))
-  return steps.length ? steps : undefined
+  return read.nonEmpty(steps)
 }

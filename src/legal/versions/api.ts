@@ -15,8 +15,5 @@ export const fetchVersionHistory = (bundleId: string, page: number) =>
 export const fetchVersionNotes = (appVersion: string, bundleId: string) =>
   answerOf(
     httpClient.get('forum/public/motorotherController/action-20092', { params: { appVersion, bundleId } }),
-    note => {
-      const blocks = readNoteBlocks(read.record(note).remark)
-      return blocks.length ? blocks : undefined
-    },
+    note => read.nonEmpty(readNoteBlocks(read.record(note).remark)),
   )

@@ -1,6 +1,6 @@
 import * as read from '@/frame/server/read'
 
-export interface NoteBlock {
+interface NoteBlock {
   markup: string
   pictures: string[]
 }

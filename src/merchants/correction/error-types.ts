@@ -1,7 +1,7 @@
 import { firstComplaint, type Check } from '@/frame/form/checks'
 import type { ShopCorrection } from './api'
 
-export interface ShopErrorType {
+interface ShopErrorType {
   code: number
   labelName: string
   title?: string

@@ -1,11 +1,10 @@
 import { computed, onMounted, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { optional, requireLogin, useDraft, useSubmit, useVisit } from '@/frame/page'
+import { optional, requireLogin, useDraft, useHostLogin, useSubmit, useVisit } from '@/frame/page'
 import { CallFailure, read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 import { messageBox } from '@/frame/ui/message-box'
-import { useHostLogin } from '../host-login'
 import { applyForRole, fetchCityOfficerStatus } from './api'
 import { roles, type RoleName } from './roles'
 
@@ -84,6 +83,7 @@ export function useApplication(name: RoleName) {
     success: role.success,
     wait: 2000,
     done: role.leave,
+    whileBusy: '正在发送数据',
   })
 
   return { form, growth, mayApply, hasApplied, isComplete, refreshProfile, submit }

@@ -9,7 +9,7 @@ import type { ApplyCall } from './api'
 
 export type RoleName = 'city' | 'commentator' | 'growth' | 'patrol' | 'appreciator'
 
-export interface Role {
+interface Role {
   title: string
   banner: string
   mobilePlaceholder: string

@@ -67,7 +67,7 @@ export const fetchPartActivities = (page: number) =>
   rowsOf(callByName('fetchPartActivities', { page, limit: activityPageSize }), readActivity)
 
 export const fetchMyExploreRecords = () =>
-  answerOf(callByName('fetchMyExploreRecords'), records => read.list(records, readShopTask))
+  answerOf(callByName('fetchMyExploreRecords'), records => read.nonEmpty(read.list(records, readShopTask)))
 
 /** The names of the registered shops around a point. */
 export const fetchNearbyShops = (point: { lon?: number; lat?: number }) =>

@@ -1,11 +1,10 @@
 import { answerOf, CallFailure, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 
 export const sources = { common: 0, exclusive: 1 }
 export const recordPageSize = 10
 
 const path = (name: string) => `transaction/user/check/${name}`
-export const officerId = () => getUserInfo().uid
 
 export function readPatrolState(value: unknown) {
   const state = read.record(value)
@@ -97,35 +96,35 @@ function readCourse(value: unknown) {
 
 export type PatrolCourse = ReturnType<typeof readCourse>
 
-const listData = (payload: unknown) => read.record(payload).listData
-
 export const fetchPatrolData = () =>
-  answerOf(httpClient.get(path('car/data/info'), { params: { uid: officerId() } }), readPatrolState)
+  answerOf(httpClient.get(path('car/data/info'), { params: { uid: readerId() } }), readPatrolState)
 
 export const isNothingToPatrol = (failure: unknown) => failure instanceof CallFailure && failure.code === 8006
 
-export const pullCommonPatrolTask = () => answerOf(httpClient.post(path('car/pull'), { userId: officerId() }), () => {})
+export const pullCommonPatrolTask = () => answerOf(httpClient.post(path('car/pull'), { userId: readerId() }), () => {})
 
 /** Gives the task under way when there is one. */
 export const pullExclusivePatrolTask = () =>
-  answerOf(httpClient.post(path('task/pull'), { userId: officerId() }), readTask)
+  answerOf(httpClient.post(path('task/pull'), { userId: readerId() }), readTask)
 
 /** Whether the listing can still be patrolled. */
 export const checkPatrolCarStatus = async (secondHandCarId: read.Id) =>
   (await envelopeOf(httpClient.post(path('task/checkCarStatus'), { secondHandCarId }))).code === 0
 
 export const submitPatrolResult = (result: { checkId: read.Id; resultType: number; reason: string }) =>
-  answerOf(httpClient.post(path('car/submit'), { uid: officerId(), taskType: 1, ...result }), () => {})
+  answerOf(httpClient.post(path('car/submit'), { uid: readerId(), taskType: 1, ...result }), () => {})
 
 export const fetchPatrolRecords = (query: { type: number; checkDate: string; page: number }) =>
   rowsOf(
-    httpClient.get(path('car/list'), { params: { uid: officerId(), ...query, limit: recordPageSize } }),
+    httpClient.get(path('car/list'), { params: { uid: readerId(), ...query, limit: recordPageSize } }),
     readRecord,
-    listData,
+    read.listData,
   )
 
 export const fetchPatrolRecordDetail = (checkId: read.Id) =>
-  answerOf(httpClient.get(path('car/detail'), { params: { uid: officerId(), checkId } }), readReport)
+  answerOf(httpClient.get(path('car/detail'), { params: { uid: readerId(), checkId } }), readReport)
 
 export const fetchPatrolCourses = () =>
-  answerOf(httpClient.get(path('car/information/list')), payload => read.list(listData(payload), readCourse))
+  answerOf(httpClient.get(path('car/information/list')), payload =>
+    read.nonEmpty(read.list(read.listData(payload), readCourse)),
+  )

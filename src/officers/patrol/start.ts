@@ -1,13 +1,13 @@
 import type { Ref } from 'vue'
 import { AppCall } from '@/frame/host'
-import { goTo, useSubmit, whilePageOpen } from '@/frame/page'
+import { goTo, useSubmit, useVisit, whilePageOpen } from '@/frame/page'
 import { CallFailure } from '@/frame/server'
+import { readerId } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import type GoPatrol from '../components/GoPatrol.vue'
 import {
   fetchPatrolData,
   isNothingToPatrol,
-  officerId,
   pullCommonPatrolTask,
   pullExclusivePatrolTask,
   sources,
@@ -29,7 +29,6 @@ interface Variant {
 }
 
 const nothingToPatrol = '暂无可巡查机器人，请稍后再来'
-const handOffTime = 500
 
 /** Whether a listing is ready. A request without an answer counts as none. */
 async function pull(source: number) {
@@ -44,22 +43,27 @@ async function pull(source: number) {
 
 /** Starts a patrol: checks rights and limits, then the task under way, then pulls a listing and hands off. */
 export function usePatrolStart({ state, popup, notFormal = '', decline, commonQuery = () => '' }: Variant) {
+  const markVisit = useVisit()
   const notify = (title: string) => title && popup.value?.init(title)
-  const steps = { may: () => Boolean(officerId()), failure: '获取数据失败' }
+  const steps = { may: () => Boolean(readerId()), failure: '获取数据失败' }
 
   whilePageOpen(() => void (inspectCarSource.take() && notify(nothingToPatrol)))
 
-  async function handOff(source: number) {
+  function handOff(source: number) {
     if (source === sources.exclusive) goTo('/inspector/inspect-car-source')
+    // The host knows its patrol screen by the bare path, which `openInNewView` would give this site's origin.
     else AppCall.navigate({ type: 'url_router_link', jumpUrl: '/inspector/inspectorDetail' + commonQuery() })
-    // Taps are ignored while the next screen opens.
-    await new Promise(resolve => setTimeout(resolve, handOffTime))
   }
 
-  const goTheRounds = useSubmit(pull, {
-    ...steps,
-    done: (isReady, source) => (isReady ? handOff(source) : notify(nothingToPatrol)),
-  })
+  async function pullAndHandOff(source: number) {
+    const hasStayed = markVisit()
+    const isReady = await pull(source)
+    if (!hasStayed()) return
+    if (isReady) handOff(source)
+    else notify(nothingToPatrol)
+  }
+  // Taps are ignored while the next screen opens.
+  const goTheRounds = useSubmit(pullAndHandOff, { ...steps, wait: 500 })
   const pullExclusive = () => goTheRounds(sources.exclusive)
 
   async function checkTaskUnderWay() {

@@ -19,7 +19,7 @@ export function readAddress(value: unknown) {
 
 export type DeliveryAddress = ReturnType<typeof readAddress>
 
-export interface AddressValues {
+interface AddressValues {
   person: string
   mobile: string
   province: string

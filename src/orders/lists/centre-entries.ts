@@ -5,7 +5,7 @@ import type { IconName } from '@/frame/ui/icons'
 import { toast } from '@/frame/ui/toast'
 import { listTitles, type OrderCategory } from './categories'
 
-export interface CentreEntry {
+interface CentreEntry {
   type: OrderCategory | 'mall' | 'hvOrder'
   name: string
   tip: string

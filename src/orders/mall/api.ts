@@ -56,6 +56,8 @@ export type MallOrder = ReturnType<typeof readFields>
 
 function readMallOrder(payload: unknown) {
   const order = readFields(payload)
+  // The server may name energy that this type of order never charged.
+  if (order.goods.length && !chargesEnergy(order.orderType)) order.goods[0].sumCoins = 0
   return heedingPayment(order, order.orderCode, MallOrderStatus.paid)
 }
 
@@ -71,17 +73,12 @@ export const listMallOrders = (page: number, orderType?: string) =>
 /** The code with which the detail of an order that no longer exists is refused. */
 export const orderIsGone = 1005
 
-function withChargedEnergy(order: MallOrder) {
-  if (order.goods.length && !chargesEnergy(order.orderType)) order.goods[0].sumCoins = 0
-  return order
-}
-
 /** Takes an order's number, or its id, which has at most 8 characters. */
 export function getMallOrderDetail(key: string) {
   const [orderNum, orderId] = key.length > 8 ? [key, ''] : ['', key]
   return answerOf(
     httpClient.get(addressOf('order/detailNew/user'), { params: { orderNum, orderId, autherid: readerId() } }),
-    payload => (payload ? withChargedEnergy(readMallOrder(payload)) : undefined),
+    payload => (payload ? readMallOrder(payload) : undefined),
   )
 }
 

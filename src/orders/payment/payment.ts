@@ -32,7 +32,7 @@ export interface Bill {
  * After "lapsed" (the deadline is past) and "unknown" (the host was asked, and neither a payment nor a refusal is
  * certain) the order counts as not paid, and only the server knows its state: load it again.
  */
-export type PayOutcome = 'paid' | 'unpaid' | 'lapsed' | 'unknown'
+type PayOutcome = 'paid' | 'unpaid' | 'lapsed' | 'unknown'
 
 interface Attempt extends Bill {
   state: 'offered' | 'atHost' | 'checking' | 'closed' | 'paid'
