@@ -142,8 +142,8 @@ test('a coupon is bought with one order however often it is submitted, and refun
 
 test('a coupon needs loaded goods and consent, and an unpaid one leads to its order', async ({ page }) => {
   await page.goto(confirmation + 3)
-  await button(page, '提交订单').click()
-  await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+  await expect(page.getByText('该权益已下架')).toBeVisible()
+  await expect(button(page, '提交订单')).toBeHidden()
   await page.goto(confirmation + 1)
   await page.getByText('我已同意').click()
   await button(page, '提交订单').click()

@@ -1,13 +1,13 @@
 import { onMounted } from 'vue'
 import { isLoggedIn } from '../session'
 import { messageBox } from '../ui/message-box'
-import { askForLogin } from './login-gate'
+import { askForLogin, requireHostLogin } from './login-gate'
 import { usePageTimers } from './timers'
 
 /** Whether the page is in the app with a login. Without one the host is asked for it, once its web view has opened. */
 export function useHostLogin() {
   const { after } = usePageTimers()
-  onMounted(() => after(200, () => window.isClient && !isLoggedIn() && askForLogin()))
+  onMounted(() => after(200, requireHostLogin))
   return window.isClient && isLoggedIn()
 }
 

@@ -1,7 +1,5 @@
 import { withQuery } from '@/frame/address'
-import { AppCall } from '@/frame/host'
-import { goTo } from '@/frame/page'
-import { isLoggedIn } from '@/frame/session'
+import { goTo, requireHostLogin } from '@/frame/page'
 import { toast } from '@/frame/ui/toast'
 import type { EnergyGoods } from './api'
 import { goodData } from './good-data'
@@ -14,7 +12,7 @@ export function openGoodsDetail(goods: EnergyGoods, kind: 'group' | 'phone' | 'n
 
 /** Leads to the confirmation of an energy exchange. */
 export function goConfirmOrder({ record, goodsId, orderType, startsAt }: EnergyGoods) {
-  if (window.isClient && !isLoggedIn()) return void AppCall.login()
+  if (!requireHostLogin()) return
   if (Date.now() < startsAt) return void toast('活动未开始')
   goodData.give(record)
   const special = cardKindOf(orderType) ? { isSpecial: 'true', orderType } : {}
