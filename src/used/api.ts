@@ -6,21 +6,21 @@ export const listingPath = (action: string) => `transaction/dezurUsedCarControll
 
 const get = (action: string, params?: Record<string, unknown>) => httpClient.get(listingPath(action), { params })
 const readListings = (payload: unknown) => read.list(payload, readListing)
-const listData = (payload: unknown) => read.record(payload).listData
 
 /** Gives nothing for a listing that doesn't exist. */
 export const getUsedCarDetail = (id: read.Id) =>
   answerOf(get('getDetail', { id, userId: readerId() }), payload => (payload ? readListingDetail(payload) : undefined))
 
 /** `query` is the whole query text, paging keys included. */
-export const searchUsedCars = (query: string) => rowsOf(get(`searchSecondHandList?${query}`), readListing, listData)
+export const searchUsedCars = (query: string) =>
+  rowsOf(get(`searchSecondHandList?${query}`), readListing, read.listData)
 
 export const listHotUsedCars = () => answerOf(get('getHotUsedCar'), readListings)
 
 export const listSimilarUsedCars = (id: read.Id) => answerOf(get('getSimilar', { id }), readListings)
 
 export const listShopUsedCars = (request: { shopId: read.Id; page: number; limit: number }) =>
-  rowsOf(get('otherSourceList', request), readListing, listData)
+  rowsOf(get('otherSourceList', request), readListing, read.listData)
 
 /** For `catch`: the market's empty states have one text for every refusal. */
 export function asNotFound(failure: unknown): never {

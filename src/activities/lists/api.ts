@@ -38,5 +38,5 @@ export type BrandActivity = ReturnType<typeof readBrandActivity>
 export const fetchBrandActivities = (carBrandId: string) =>
   answerOf(callByName('fetchBrandActivities', { carBrandId }), rows => {
     const activities = read.list(rows, readBrandActivity)
-    return activities.length ? activities : undefined
+    return read.nonEmpty(activities)
   })

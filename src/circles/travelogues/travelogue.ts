@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { onPageLeft, optional, useDetail } from '@/frame/page'
-import { isRefusal } from '@/frame/server'
+import { isRefusal, read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchRouteDetail, fetchTravelsHead, fetchTravelsRoutes } from './api'
 
@@ -16,10 +16,7 @@ function tellWhyHidden(failure: unknown): never {
 
 /** Nothing when there are no legs to show. After a lost connection the rest of the page stands without them. */
 const loadLegs = (travelsId: string) =>
-  fetchTravelsRoutes(travelsId).then(
-    legs => (legs.length ? legs : undefined),
-    (failure: unknown) => (isRefusal(failure) ? undefined : []),
-  )
+  fetchTravelsRoutes(travelsId).then(read.nonEmpty, (failure: unknown) => (isRefusal(failure) ? undefined : []))
 
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */
 export function useTravelogue(travelsId: string, namedLeg: string) {

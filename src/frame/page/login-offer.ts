@@ -1,7 +1,7 @@
 import { onMounted } from 'vue'
 import { isLoggedIn } from '../session'
 import { messageBox } from '../ui/message-box'
-import { askForLogin, requireHostLogin } from './login-gate'
+import { requireHostLogin, requireLogin } from './login-gate'
 import { usePageTimers } from './timers'
 
 /** Whether the page is in the app with a login. Without one the host is asked for it, once its web view has opened. */
@@ -17,7 +17,7 @@ export function useLoginOffer() {
   async function offerLogin() {
     if (isLoggedIn()) return
     if ((await messageBox({ message: '您尚未登录，请先登录？', confirmButtonText: '登录' })) === 'confirm')
-      askForLogin()
+      requireLogin()
   }
   onMounted(() => after(800, offerLogin))
   return offerLogin

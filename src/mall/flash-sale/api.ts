@@ -16,7 +16,7 @@ function readFlashGoods(raw: unknown) {
 export type FlashGoods = ReturnType<typeof readFlashGoods>
 
 export const fetchSeckillGoods = (page: number) =>
-  rowsOf(callByName('fetchSeckillGoods', { page, limit: 20 }), readFlashGoods, data => read.record(data).listData)
+  rowsOf(callByName('fetchSeckillGoods', { page, limit: 20 }), readFlashGoods, read.listData)
 
 /** Seconds left in the running period; 0 when none runs. */
 export const fetchSeckillCountdown = () => answerOf(callByName('fetchSeckillCountdown'), read.number)

@@ -43,7 +43,7 @@ export type UsedCarOrder = ReturnType<typeof readOrder>
 
 function listData(payload: unknown) {
   if (!payload) throw new CallFailure({}, 'networkdataerror')
-  return read.record(payload).listData
+  return read.listData(payload)
 }
 
 function listOrders(action: string, type: string, page: number) {

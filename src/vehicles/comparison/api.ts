@@ -19,5 +19,5 @@ export const fetchCompareImages = (ids: string[]) =>
 
 export const fetchGoodsAttributes = (goodId: string, energyType: string) =>
   answerOf(callByName('fetchGoodsAttributes', { goodId, energyType }), payload =>
-    read.list(read.record(payload).listData, readAttributeGroup),
+    read.list(read.listData(payload), readAttributeGroup),
   )
