@@ -21,7 +21,10 @@ export const pagesIn = (table: string) =>
 
 function pagesOf(entry: Chunk, chunks: Chunk[], named: string[]) {
   const base = entry.name === 'campaign' ? '/zt' : ''
-  const tables = entry.moduleIds.filter(id => id.endsWith('routes.ts'))
+  // The frame's own pages belong to the main entry.
+  const tables = (base ? [entry] : chunks.filter(({ fileName }) => named.includes(fileName)))
+    .flatMap(({ moduleIds }) => moduleIds)
+    .filter(id => id.endsWith('routes.ts'))
   return tables.flatMap(table =>
     pagesIn(readFileSync(table, 'utf8')).flatMap(({ path, source }) => {
       const chunk = chunks.find(({ moduleIds }) => moduleIds.includes(resolve(dirname(table), source)))
