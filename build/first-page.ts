@@ -14,10 +14,16 @@ export function filesOf(chunk: Chunk, chunks: Chunk[]) {
 
 /** The lazy pages of a route table: each path up to its first parameter, and the module that it imports. */
 export const pagesIn = (table: string) =>
-  table.split(/\bpath: '/).flatMap(route => {
-    const source = route.match(/\bimport\('([^']+)'\)/)?.[1]
-    return source ? [{ path: route.slice(0, route.search(/\/:|'/)), source }] : []
-  })
+  table
+    .split(/\bpath: '/)
+    .slice(1)
+    .flatMap(route => {
+      // Routes that share a page name a constant.
+      const constant = route.match(/\bcomponent: (\w+)[,\s]/)?.[1]
+      const loader = constant ? table.split(`const ${constant} = `)[1] : route
+      const source = loader?.match(/\bimport\('([^']+)'\)/)?.[1]
+      return source ? [{ path: route.slice(0, route.search(/\/:|'/)), source }] : []
+    })
 
 function pagesOf(entry: Chunk, chunks: Chunk[], named: string[]) {
   const base = entry.name === 'campaign' ? '/zt' : ''

@@ -19,9 +19,16 @@ export const toolkit = group(
  * and compresses better. A group also takes what its modules import, unless an earlier group has it.
  */
 export const loadedTogether = [
+  group(
+    'small-parts',
+    files('src/frame', 'in-time ui/Price ui/copy form/TickMark sms-code/mobile'),
+    files('src/frame/page', 'countdown customer-service dial long-press'),
+  ),
   group('markup', files('src/frame/markup', 'index RichText sanitise')),
   group('share-bars', files('src/frame/open-app', 'shared-page CShareTop CShareBottom')),
   group('layers', files('src/frame/ui', 'PageLayer BottomSheet CentreDialog')),
+  group('header', files('src/frame/ui', 'HeaderNav HeaderIcon')),
+  group('order-parts', files('src/frame/ui', 'StateHeader GoodsLine PriceSum FactCard ActionBar')),
   group('tabs', files('src/frame/ui', 'TabList TabBar')),
   group('form', files('src/frame/form', 'FormGroup FormRow TextRow SubmitBar checks')),
   group(
@@ -30,10 +37,15 @@ export const loadedTogether = [
     files('vant/es/utils', '[\\w-]+'),
     files('vant/es/composables', 'use-expose use-touch use-route on-popup-reopen'),
   ),
+  group('kit-swipe', 'vant/es/swipe(-item)?/'),
   group('content-cards', files('src/content', 'author certification-marks feed-card label open-content video-size')),
   group('content-calls', files('src/content', 'api like follow comment-writer outside-players')),
-  group('content-author', files('src/content/components', 'CDetailUser CBtnAttention')),
+  group('content-author', files('src/content/components', 'CDetailUser CBtnAttention RiderAvatar')),
   group('content-card-parts', files('src/content/components/cards', 'CardPicture CardTitle')),
   group('content-body', files('src/content/components', 'COuterChain CCircleImg PlainText LinkBox')),
   group('content-foot', files('src/content/components', 'CCommentList CRelativeRecommend')),
+  group(
+    'campaign-page',
+    files('src/activities', 'campaign look shuffle components/(CampaignPage|CampaignBar|LinkedPicture)'),
+  ),
 ]
