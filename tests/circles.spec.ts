@@ -147,7 +147,8 @@ test('of two pictures in a topic the tapped one opens', async ({ page }) => {
   )
   await openInApp(page, '/topic/321')
   await page.locator('.imgs').last().click()
-  expect((await hostCalls(page, 'seeImageViewer'))[0][0]).toMatchObject({ index: 0, img: [image[1]] })
+  const [imgOrgUrl, imgUrl] = Object.values(image[1]).map(path => new URL(path, page.url()).href)
+  expect((await hostCalls(page, 'seeImageViewer'))[0][0]).toMatchObject({ index: 0, img: [{ imgOrgUrl, imgUrl }] })
 })
 
 test('a guide loses its scripts, and each picture opens at its own place', async ({ page }) => {

@@ -67,7 +67,7 @@ test('the start help is fetched once, and a screenshot opens at once', async ({ 
   await button(page, '第2步').tap()
   await expect(page).toHaveTitle('小米系统10手机权限设置教程')
   expect(await hostCalls(page, 'seeImageViewer')).toMatchObject([
-    [{ index: 1, img: [{}, { imgUrl: '/static/img/2.png' }] }],
+    [{ index: 1, img: [{}, { imgUrl: new URL('/static/img/2.png', page.url()).href }] }],
   ])
   expect(requests).toBe(1)
 })

@@ -223,7 +223,9 @@ test('an activity tells how far it is, shares itself and hands its dealer to the
   ])
   await expect
     .poll(async () => (await hostCalls(page, 'share')).pop())
-    .toEqual([expect.objectContaining({ show: true, image: '/static/img/activity/cover-1.jpg' })])
+    .toEqual([
+      expect.objectContaining({ show: true, image: new URL('/static/img/activity/cover-1.jpg', page.url()).href }),
+    ])
 })
 
 test('a browser shows an activity after five seconds without a place; a late answer brings the distance', async ({

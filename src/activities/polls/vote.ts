@@ -29,6 +29,6 @@ export const namingVotePicture = (name: string) => sitePicture(`2022/07/once-vot
 export const namingVoteShare = (_: Vote, voteId: string): ShareData => ({
   title: settings.namingVoteShareTitle,
   desc: '投票赢整车及万元好礼！快来投票吧！',
-  image: new URL(namingVotePicture('share'), webOrigin).href,
+  image: namingVotePicture('share'),
   url: withQuery(`${webOrigin}/zt/2022/7/once-vote-page`, { id: voteId }),
 })

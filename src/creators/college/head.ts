@@ -1,10 +1,9 @@
 import { shareTracking, type ShareData } from '@/frame/host'
 import { usePageHead } from '@/frame/page'
-import { webOrigin } from '@/frame/server'
 import { sitePicture } from '@/frame/ui/site-pictures'
 
 export const collegeShare = (pageId: string, reality_type: string): ShareData => ({
-  image: new URL(sitePicture('2019/7/veve-school.jpg'), webOrigin).href,
+  image: sitePicture('2019/7/veve-school.jpg'),
   title: 'Velorn-机器人学院',
   desc: '机器人大佬带你玩转新手上路、玩车技巧、玩转赛道',
   ...shareTracking(pageId, reality_type),

@@ -75,6 +75,9 @@ describe('on Android', () => {
         ['{"show":true,"url":"https://m.host/a?x=1"}'],
       ],
       ['share', () => AppCall.share({ show: false }), ['{"show":false}']],
+      ['share', () => AppCall.share({ image: '/a.png' }), [`{"show":true,"image":"${location.origin}/a.png"}`]],
+      ['saveImg', () => AppCall.saveImg('/a.png'), [`${location.origin}/a.png`]],
+      ['saveImg', () => AppCall.saveImg('//cdn.host/a.png'), ['//cdn.host/a.png']],
       ['goShare', () => AppCall.goShare({ type: 'qq', title: 'a' }), ['{"type":"qq","title":"a","extend":"{}"}']],
       [
         'navigate',

@@ -1,5 +1,6 @@
 import { withoutSession } from '../../address'
 import { send } from '../send'
+import { wholeAddress } from '../whole-address'
 
 /** What a page shares, in the host's words. */
 export interface ShareData {
@@ -24,7 +25,11 @@ export interface ShareData {
   }
 }
 
-const toShare = <Data extends ShareData>(data: Data) => (data.url ? { ...data, url: withoutSession(data.url) } : data)
+const toShare = <Data extends ShareData>(data: Data) => ({
+  ...data,
+  image: data.image && wholeAddress(data.image),
+  url: data.url && withoutSession(data.url),
+})
 
 export const sharingOperations = {
   /** The host shows its share button only when it is told to. */

@@ -1,4 +1,3 @@
-import { webOrigin } from '@/frame/server'
 import { sitePicture } from '@/frame/ui/site-pictures'
 
 export interface EvidenceExample {
@@ -6,10 +5,9 @@ export interface EvidenceExample {
   pictures: string[]
 }
 
-/** The addresses are absolute, for the host's picture viewer. */
 const example = (title: string, ...names: string[]): EvidenceExample => ({
   title,
-  pictures: names.map(name => new URL(sitePicture(`assets/report/example-${name}.png`), webOrigin).href),
+  pictures: names.map(name => sitePicture(`assets/report/example-${name}.png`)),
 })
 
 /** By violation code. For identity theft the answer whether it is the reporter's own data follows the code. */
