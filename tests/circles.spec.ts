@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, openInApp } from './steps'
+import { button, openInApp, scrollToEnd } from './steps'
 import { answerHost, expect, hostCalls, logIn, test } from './world'
 
 /** Keeps the calls that match waiting until the returned function is called. */
@@ -113,6 +113,18 @@ test.describe('travelogues', () => {
     await expect(button(page, '下一行程')).toBeDisabled()
     await page.getByText('网络连接失败').click()
     await expect(leg(page)).toContainText('翻过日月山')
+  })
+
+  test('the floating invitation leaves the end of a shared leg free', async ({ page }) => {
+    await page.goto('/route/7011')
+    await expect(page.getByRole('button', { name: 'App内打开查看更多' })).toBeVisible()
+    // Pictures that load on the way move the end.
+    await expect(async () => {
+      await scrollToEnd(page)
+      const like = await page.getByRole('button', { name: /赞/ }).boundingBox()
+      const invitation = await page.locator('.norvala-download-app').boundingBox()
+      expect(like!.y + like!.height).toBeLessThan(invitation!.y)
+    }).toPass({ timeout: 15_000 })
   })
 
   test('a leg opens its quotes, takes a like and shares its travelogue', async ({ page }) => {

@@ -245,6 +245,8 @@ test('previews and news articles', async ({ page }) => {
   await page.goto('/growth-news-detail?id=351')
   await expect(page.getByText('总装线上的最后一次检查')).toBeVisible()
   await expect(page.getByText('原创作品版权归作者和Velorn所有')).toBeVisible()
+  await page.goto('/growth-news-detail')
+  await expect(page.getByText('暂无数据')).toBeVisible()
 })
 
 test('cards that a reader has seen are told by the twenty, the tapped one at once', async ({ page }) => {
