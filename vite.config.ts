@@ -9,7 +9,7 @@ import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { entryPages, startUpModules } from './build/entry-pages.ts'
 import { weighFirstViews } from './build/first-views.ts'
-import { loadedTogether, toolkit } from './build/joined-modules.ts'
+import { frame, loadedTogether } from './build/joined-modules.ts'
 import { ownKitIcons } from './build/kit-icons.ts'
 import { oldWebViews, polyfills } from './build/old-web-views.ts'
 import { quickModules } from './build/quick-modules.ts'
@@ -77,12 +77,7 @@ export default defineConfig(({ mode }) => ({
       input: { main: here('index.html'), campaign: here('ztIndex.html') },
       output: {
         codeSplitting: {
-          groups: [
-            // What both entries start with.
-            { name: 'frame', tags: ['$initial'], minShareCount: 2 },
-            toolkit,
-            ...loadedTogether,
-          ],
+          groups: [frame, ...loadedTogether],
         },
       },
     },

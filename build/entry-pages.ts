@@ -3,7 +3,6 @@ import { join } from 'node:path'
 import type { Plugin } from 'vite'
 import type { Settings } from '../src/frame/settings'
 import { filesOf, firstPageScripts } from './first-page.ts'
-import { toolkit } from './joined-modules.ts'
 
 const folder = import.meta.dirname
 
@@ -63,8 +62,7 @@ export function startUpModules(): Plugin {
       handler(html, { chunk, bundle = {} }) {
         if (!chunk) return html
         const chunks = Object.values(bundle).filter(file => file.type === 'chunk')
-        const forEveryPage = [chunk, ...chunks.filter(({ name }) => name === toolkit.name)]
-        const files = [...new Set(forEveryPage.flatMap(first => filesOf(first, chunks)))]
+        const files = filesOf(chunk, chunks)
         const { scripts, head } = firstPageScripts(chunk, chunks, files)
         written.push(...scripts)
         const tags = [

@@ -2,7 +2,6 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, relative } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Plugin, Rolldown } from 'vite'
-import { toolkit } from './joined-modules.ts'
 
 export const firstViewsReport = '.cache/first-views.json'
 
@@ -19,9 +18,7 @@ function firstViews(bundle: Rolldown.OutputBundle): FirstView[] {
   const sizes = new Map(
     files.map(file => [file.fileName, gzipSync(file.type === 'chunk' ? file.code : file.source).length]),
   )
-  const forEveryPage = chunks.filter(
-    chunk => chunk.name === toolkit.name || (chunk.isEntry && chunk.name !== 'campaign'),
-  )
+  const forEveryPage = chunks.filter(chunk => chunk.isEntry && chunk.name !== 'campaign')
 
   function viewOf(page: Rolldown.OutputChunk) {
     const loaded = new Set([...forEveryPage, page])

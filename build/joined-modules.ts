@@ -3,9 +3,11 @@ const files = (folder: string, names: string) => `${folder}/(${names.trim().spli
 
 const group = (name: string, ...patterns: string[]) => ({ name, test: new RegExp(patterns.join('|')) })
 
-/** What most pages use, and is therefore fetched with the first one. Every page pays for what is named here. */
-export const toolkit = group(
-  'toolkit',
+/** What both entries start with, and what most pages use. Every page pays for what is named here. */
+export const frame = group(
+  'frame',
+  'src/frame/ui/theme\\.css',
+  files('src/frame', 'start/guard-storage start/router start/start pages/routes'),
   files(
     'src/frame/page',
     `page-head detail DetailView paged-list PagedList gradually submit optional latest timers loading-mask login-gate
