@@ -105,6 +105,8 @@ export const growth = (pages: BenchPage[]) =>
       return [nodes, jsEventListeners, await page.evaluate(() => window.measured.intervals.size)]
     }
 
+    // A cached page goes on drawing its rows at each visit: it is whole before anything is counted.
+    for (const first of pages) await open(first).then(() => page.waitForTimeout(1000))
     const before = await countAfter(pages.length)
     const [elements, listeners, intervals] = (await countAfter(50)).map((count, index) => count - before[index])
     return { 'more elements': elements, 'more listeners': listeners, 'more intervals': intervals }

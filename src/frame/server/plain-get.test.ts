@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { plainGet } from './plain-get'
 
-test('a document whose server stays silent fails, so that its page stops waiting', async () => {
+test('a document whose server stays silent fails, and one that comes leaves no timer behind', async () => {
   vi.useFakeTimers()
   vi.stubGlobal('fetch', () => new Promise(() => {}))
   onTestFinished(() => void vi.useRealTimers().unstubAllGlobals())
@@ -9,4 +9,8 @@ test('a document whose server stays silent fails, so that its page stops waiting
   const failure = plainGet('/agreement.html').catch(String)
   await vi.runAllTimersAsync()
   expect(await failure).toContain('no answer')
+
+  vi.stubGlobal('fetch', async () => new Response('<p>正文</p>'))
+  expect(await plainGet('/agreement.html')).toBe('<p>正文</p>')
+  expect(vi.getTimerCount()).toBe(0)
 })
