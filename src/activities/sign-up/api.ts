@@ -1,4 +1,13 @@
-import { ACTIVITYURL, answerOf, callByName, CallFailure, envelopeOf, httpClient, read } from '@/frame/server'
+import {
+  ACTIVITYURL,
+  answerOf,
+  callByName,
+  CallFailure,
+  envelopeOf,
+  httpClient,
+  noConnection,
+  read,
+} from '@/frame/server'
 import { readerId } from '@/frame/session'
 
 export const alreadySignedUp = 3001
@@ -37,7 +46,7 @@ export async function submitActivitySignUp(signUp: SignUp, repeatCode: number) {
 }
 
 export const signUpFailure = ({ code, message }: CallFailure) =>
-  message || (code === undefined ? '网络连接失败，请稍后再试' : '提交失败，请稍后再次尝试')
+  message || (code === undefined ? noConnection : '提交失败，请稍后再次尝试')
 
 export const fetchSignUpCount = (activityId: string) =>
   answerOf(callByName('fetchSignUpCount', { activityId }), count => read.number(count))

@@ -1,5 +1,6 @@
 import { shallowRef, watch } from 'vue'
 import { optional, useLatest } from '@/frame/page'
+import { noConnection } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { getActivityCarGoods, type CarGoods } from '../api'
 import type { VenueBlock, VenueCard } from './block'
@@ -59,7 +60,7 @@ export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules
     const goodsIds = distinct(cards.map(card => (card.carId ? '' : card.goodsId)))
     // Asked without cards too: the answer tells the time.
     const answer = await latest(optional(getActivityCarGoods(carIds, goodsIds)))
-    if (!answer) toast('网络连接失败，请稍后再试')
+    if (!answer) toast(noConnection)
     now.value = answer?.now ?? 0
     blocks.value = answer?.now ? mergeBlocks(all, answer, rules) : all
   })

@@ -1,4 +1,4 @@
-import { CallFailure } from '../server'
+import { CallFailure, noConnection } from '../server'
 import { toast } from '../ui/toast'
 
 /** Why there is nothing to show: an empty-state word, and the server's message when it refused. */
@@ -15,4 +15,4 @@ export function emptinessOf(failure: unknown): Emptiness {
 }
 
 /** A failed refresh leaves the old content on the page, so it is told by a toast. */
-export const tellFailedRefresh = (failure: unknown) => toast(emptinessOf(failure).tip || '网络连接失败，请稍后再试')
+export const tellFailedRefresh = (failure: unknown) => toast(emptinessOf(failure).tip || noConnection)

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { CallFailure } from '../server'
+import { CallFailure, noConnection } from '../server'
 import { messageBox } from '../ui/message-box'
 import type { MessageBoxOptions } from '../ui/MessageBox.vue'
 import { toast } from '../ui/toast'
@@ -39,7 +39,7 @@ export function useSubmit<Values extends unknown[], Answer>(
   send: (...values: Values) => Promise<Answer>,
   steps: NoInfer<Steps<Values, Answer>> = {},
 ): Submit<Values> {
-  const { may, check, confirm, mask, failure = '网络连接失败，请稍后再试', success, wait, done, once = false } = steps
+  const { may, check, confirm, mask, failure = noConnection, success, wait, done, once = false } = steps
   const isRunning = ref(false)
   const isSpent = ref(false)
   const markVisit = useVisit()

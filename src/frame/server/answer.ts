@@ -1,6 +1,9 @@
 import { httpClient, type Envelope, type Response } from './http-client'
 import { list } from './read'
 
+/** What the reader is told of a call that was never answered. */
+export const noConnection = '网络连接失败，请稍后再试'
+
 /** Why a call gave nothing: the server refused (`code`, with its message) or never answered. */
 export class CallFailure extends Error {
   override name = 'CallFailure'

@@ -3,6 +3,7 @@ import { withoutSession } from '../address'
 import { setEntryRouter } from '../page/go-to'
 import { isSamePage } from '../page/page-key'
 import { announcePageChange } from '../page/page-life'
+import { noConnection } from '../server'
 import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
 import { growRouter } from './growing-router'
@@ -54,15 +55,14 @@ export function setupRouter(router: Router) {
   const lost = new Set<string>()
   router.onError(async (error, to) => {
     console.error(error)
-    const message = '网络连接失败，请稍后再试'
     if (shownPosition === undefined) {
       // Without a first page there is nothing to go on with.
-      await messageBox({ message, confirmButtonText: '重新加载' })
+      await messageBox({ message: noConnection, confirmButtonText: '重新加载' })
       return location.reload()
     }
     // The loader doesn't ask again for a module that it failed to get: a second try needs a new document.
     if (lost.has(to.path) && navigator.onLine) return location.assign(router.resolve(to).href)
     lost.add(to.path)
-    toast(message)
+    toast(noConnection)
   })
 }

@@ -1,3 +1,4 @@
+import { noConnection } from '../server'
 import comment from './empty/comment.svg?no-inline'
 import cone from './empty/cone.svg?no-inline'
 import offline from './empty/offline.svg?no-inline'
@@ -40,8 +41,8 @@ const states: Record<string, [picture: string, caption: string]> = {
   searchnone: [search, '没有找到相关内容，换个词试试'],
   searchUsedListnonedata: [search, '没有符合条件的机器人'],
 
-  mesnetworktimeerror: [offline, '网络连接失败，请稍后再试'],
-  networktimeerror: [offline, '网络连接失败，请稍后再试'],
+  mesnetworktimeerror: [offline, noConnection],
+  networktimeerror: [offline, noConnection],
   networkdataerror: [offline, '获取数据失败，请稍后再试'],
 }
 

@@ -1,7 +1,7 @@
 import { computed, onMounted, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
 import { optional, requireLogin, useDraft, useHostLogin, useSubmit, useVisit } from '@/frame/page'
-import { CallFailure, read } from '@/frame/server'
+import { CallFailure, noConnection, read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 import { messageBox } from '@/frame/ui/message-box'
@@ -16,7 +16,7 @@ const statusTexts: Record<number, string> = { 0: '申请结果请等待，以站
 const findCityObstacle = () =>
   fetchCityOfficerStatus().then(
     status => statusTexts[status] ?? '',
-    (failure: unknown) => (failure instanceof CallFailure && failure.message) || '网络连接失败，请稍后再试',
+    (failure: unknown) => (failure instanceof CallFailure && failure.message) || noConnection,
   )
 
 /** The values, checks and submission of a role's application. */

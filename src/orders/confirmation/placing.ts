@@ -2,6 +2,7 @@ import { ref, shallowRef } from 'vue'
 import { withQuery } from '@/frame/address'
 import { goTo, useScrollLock, useSubmit } from '@/frame/page'
 import type { CallFailure } from '@/frame/server'
+import { noConnection } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import type { EnergyGoods } from '../goods/api'
@@ -13,7 +14,7 @@ import { amountOf, type OrderKind } from './order-kind'
 type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
 
 function tellFailure({ code, message }: CallFailure) {
-  if (code !== alreadyToppedUp) return message || '网络连接失败，请稍后再试'
+  if (code !== alreadyToppedUp) return message || noConnection
   messageBox({ message: '该手机号当月已充值，下个月再来哦', confirmButtonText: '我知道了' })
   return ''
 }

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { AppCall } from '@/frame/host'
 import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
-import { read, type CallFailure } from '@/frame/server'
+import { noConnection, read, type CallFailure } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
 import {
@@ -69,7 +69,7 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
 
   /** Without an answer the receipt's dialog stays open for another try. */
   function failure({ code, message }: CallFailure) {
-    if (code === undefined) return '网络连接失败，请稍后再试'
+    if (code === undefined) return noConnection
     receiptAlert.value = undefined
     lacksPayee.value = code === noPayeeCode
     return lacksPayee.value ? '' : message || '操作失败，请重试'
