@@ -64,3 +64,13 @@ test('a question settles by its buttons and by the back key, and lets the page s
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
   }
 })
+
+test('the page keeps its typeface when the styles of the kit arrive', async ({ page }) => {
+  const typeface = () => page.evaluate(() => getComputedStyle(document.body).fontFamily)
+  await page.goto('/404')
+  await page.getByText('未找到该页面').waitFor()
+  const withoutKit = await typeface()
+  await page.goto('/compare-car?carId=101000_102100')
+  await page.getByRole('tab', { name: '图片对比' }).waitFor()
+  expect(await typeface()).toBe(withoutKit)
+})
