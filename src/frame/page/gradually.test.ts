@@ -16,8 +16,9 @@ test('rows enter in steps, wait while the page is left, and begin again with a n
   await page.comeBack()
   expect(await drawnAfter(500)).toHaveLength(7)
 
-  rows.value = [7, 6, 5, 4, 3, 2, 1]
-  expect(await drawnAfter(0)).toHaveLength(7)
+  // A row that is put in front pushes none off the page.
+  rows.value = [8, 7, 6, 5, 4, 3, 2, 1]
+  expect(await drawnAfter(0)).toHaveLength(8)
   rows.value = []
   await drawnAfter(0)
   rows.value = [8, 9, 10]

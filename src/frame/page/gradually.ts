@@ -9,11 +9,12 @@ export function useGradually<Row>(all: () => Row[], atATime: number) {
   const count = ref(atATime)
   const drawn = computed(() => all().slice(0, count.value))
   const isComplete = computed(() => count.value >= all().length)
-  const drawAll = () => (count.value = Math.max(all().length, atATime))
+  /** With room for the next step, so that a row that is put in front pushes none off the page. */
+  const drawAll = () => (count.value = all().length + atATime)
 
   whilePageOpen(() => {
     let frame = 0
-    const drawMore = () => (count.value = Math.min(count.value + atATime, Math.max(all().length, atATime)))
+    const drawMore = () => (count.value += atATime)
     const stop = watch(
       [count, () => all().length],
       ([shown, total]) => {

@@ -23,6 +23,7 @@ test('the page that is opened is fetched at once, and others are learnt only whe
   const router = open('/posts/5')
   expect(posts.component).toHaveBeenCalledOnce()
   await router.push('/posts/5?from=share')
+  await router.push({ hash: '#layer' })
   await router.push({ name: 'order' })
   expect(pages.filter(({ name = '' }) => router.hasRoute(name)).map(({ name }) => name)).toEqual(['posts', 'order'])
 })
@@ -37,6 +38,7 @@ test.each<[way: RouteLocationRaw, page: string]>([
   ['/old-home', 'home'],
   ['/', 'home'],
   ['/no/such/page', 'home'],
+  ['/posts/', 'home'],
 ])('%j leads to %s from the first moment', async (way, page) => {
   const router = open('/posts/5')
   await router.push(way)

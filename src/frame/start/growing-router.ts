@@ -4,9 +4,9 @@ const isAt = (address: string) => {
   const parts = address.split('/')
   return ({ path }: RouteRecordRaw) => {
     const pattern = path.split('/').filter((part, index) => index < parts.length || !part.endsWith('?'))
-    return (
-      pattern.length === parts.length && pattern.every((part, index) => part === parts[index] || part.startsWith(':'))
-    )
+    // As for the router, an empty part is no parameter.
+    const fits = (part: string, index: number) => (part.startsWith(':') ? parts[index] : part === parts[index])
+    return pattern.length === parts.length && pattern.every(fits)
   }
 }
 
@@ -45,6 +45,8 @@ export function growRouter(
   const unknown = new Set(pages)
 
   function learn(way: RouteLocationRaw) {
+    // Only another query or hash: the page on screen is known.
+    if (typeof way !== 'string' && !way.path && !('name' in way)) return
     const meant = pages.filter(isMeantBy(way))
     // A guard or a redirect may lead anywhere.
     const isSure = meant.length && !meant.some(page => page.beforeEnter || page.redirect)
