@@ -22,20 +22,20 @@ const logIn = (page: Page) => page.addInitScript(session => void Object.assign(l
 
 /** The first view of a page. */
 export const firstView = ({ address, text, loggedIn }: BenchPage) =>
-  onPhone(async (page, session): Promise<Figures> => {
-    const code = new Set<string>()
-    let bytes = 0
-    session.on('Network.responseReceived', ({ requestId, response }) => {
-      if (/\/assets\/.+\.(js|css)$/.test(response.url)) code.add(requestId)
-    })
-    session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-      if (code.has(requestId)) bytes += encodedDataLength
-    })
+  onPhone(async (page): Promise<Figures> => {
     if (loggedIn) await logIn(page)
     await page.goto(address, { waitUntil: 'commit' })
     const painted = await page.evaluate(awaited => window.measured.painted(awaited), text)
     await page.waitForTimeout(700)
     const blocked = await page.evaluate(() => window.measured.blocked)
+    // Compressed code as the build weighs it, without the headers of the answers.
+    const bytes = await page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .filter(entry => entry instanceof PerformanceResourceTiming)
+        .filter(({ name }) => /\/assets\/.+\.(js|css)$/.test(name))
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
+    )
     return { 'code KB': bytes / 1000, 'own text ms': painted, 'blocked ms': blocked }
   })
 
