@@ -251,7 +251,7 @@ test('previews and news articles', async ({ page }) => {
 
 test('cards that a reader has seen are told by the twenty, the tapped one at once', async ({ page }) => {
   const told: { id: string; clickTimes: number }[][] = []
-  await page.route('**/web/countCtr', route => {
+  await page.route('**/web/reportExposures', route => {
     told.push(route.request().postDataJSON().exposures)
     return route.fulfill({ json: { code: 0 } })
   })

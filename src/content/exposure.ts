@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { onPageLeft, usePageListener } from '@/frame/page'
-import { httpClient } from '@/frame/server'
+import { callByName } from '@/frame/server'
 
 /** A card that the reader has seen, or tapped. */
 interface CtrExposure {
@@ -18,7 +18,7 @@ export function useExposures(list: Ref<HTMLElement | null>, pageId: number) {
   let seen = new Map<string, CtrExposure>()
 
   function report() {
-    if (seen.size) httpClient.post('web/countCtr', { pageId, exposures: [...seen.values()] }).catch(() => {})
+    if (seen.size) callByName('reportExposures', { pageId, exposures: [...seen.values()] }).catch(() => {})
     seen = new Map()
   }
 

@@ -325,5 +325,5 @@ export const calls: Area = {
   'POST web/copyMiniProgramCommand': asMiniUser(({ body }) => ({
     essayCommand: `复制这段话，打开小程序看文章 ￥VE${body.essayId}￥`,
   })),
-  'POST web/countCtr': () => null,
+  'POST web/reportExposures': () => null,
 }

@@ -72,10 +72,14 @@ export async function rowsOf<Row>(
 }
 
 /** Calls that only look something up are GET; the others POST. */
-const isLookUp = /^(fetch|list|get|check|view|search|resolve|count)[A-Z]/
+const isLookUp = /^(fetch|list|get|check|view|search|resolve)[A-Z]/
 
-/** A call whose address is its own name. */
-export function callByName(name: string, values: Record<string, unknown> = {}, base = '') {
+/** A call whose path we have named ourselves. A server that names it otherwise is met here. */
+export function callByName(
+  name: string,
+  values: Record<string, unknown> = {},
+  { base = '', token }: { base?: string; token?: string } = {},
+) {
   const url = `${base}web/${name}`
-  return isLookUp.test(name) ? httpClient.get(url, { params: values }) : httpClient.post(url, values)
+  return httpClient(isLookUp.test(name) ? { url, params: values, token } : { url, method: 'post', data: values, token })
 }

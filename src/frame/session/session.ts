@@ -1,4 +1,4 @@
-import { answerOf, httpClient } from '../server'
+import { answerOf, callByName } from '../server'
 import { number, record, type Id } from '../server/read'
 import { isToken, readStored, store, storedToken } from './storage'
 
@@ -51,9 +51,7 @@ export const deviceData = () => readStored(localStorage, 'deviceData')
 
 /** The profile of the token's owner: the reader's own, unless another token is given. */
 export const fetchPersonalInfo = (uid: Id, token?: string) =>
-  answerOf(httpClient({ url: 'web/fetchPersonalInfo', params: { uid }, token }), (payload): CurrentUser =>
-    record(payload),
-  )
+  answerOf(callByName('fetchPersonalInfo', { uid }, { token }), (payload): CurrentUser => record(payload))
 
 /**
  * Stores a login that was handed over from outside; pages call `takeOverSession`.

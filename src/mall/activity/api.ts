@@ -49,15 +49,22 @@ function readOpenGroup(raw: unknown) {
 export type OpenGroup = ReturnType<typeof readOpenGroup>
 
 export const fetchGoodsGroups = (goodsId: string, activityGoodsId: string) =>
-  rowsOf(callByName('fetchGoodsGroups', { goodsId, activityGoodsId, limit: 3 }, apiBase.ACTIVITYMALL), readOpenGroup)
+  rowsOf(
+    callByName('fetchGoodsGroups', { goodsId, activityGoodsId, limit: 3 }, { base: apiBase.ACTIVITYMALL }),
+    readOpenGroup,
+  )
 
 export const joinGoodsGroup = ({ activityGoodsId, goodsId, id }: OpenGroup) =>
   answerOf(
-    callByName('joinGoodsGroup', { activityGoodsId, goodsId, autherid: readerId(), groupId: id }, apiBase.ACTIVITYMALL),
+    callByName(
+      'joinGoodsGroup',
+      { activityGoodsId, goodsId, autherid: readerId(), groupId: id },
+      { base: apiBase.ACTIVITYMALL },
+    ),
     () => {},
   )
 
 export const fetchEnergyBalance = (uid?: read.Id) =>
-  answerOf(callByName('fetchEnergyBalance', { uid }, apiBase.ACTIVITYMALL), payload =>
+  answerOf(callByName('fetchEnergyBalance', { uid }, { base: apiBase.ACTIVITYMALL }), payload =>
     read.number(read.record(payload).available),
   )

@@ -33,7 +33,7 @@ function readShopGoods(raw: unknown) {
 export type ShopGoods = ReturnType<typeof readShopGoods>
 
 export const fetchEnergyShopGoods = (activityId: string, page: number) =>
-  rowsOf(callByName('fetchEnergyShopGoods', { activityId, page }, apiBase.ACTIVITYMALL), readShopGoods)
+  rowsOf(callByName('fetchEnergyShopGoods', { activityId, page }, { base: apiBase.ACTIVITYMALL }), readShopGoods)
 
 function readSpecialGoods(raw: unknown) {
   const goods = read.record(raw)

@@ -31,7 +31,7 @@ interface AddressValues {
 }
 
 const call = (name: string, values: object = {}) =>
-  callByName(name, { autherid: readerId(), ...values }, apiBase.ACTIVITYMALL)
+  callByName(name, { autherid: readerId(), ...values }, { base: apiBase.ACTIVITYMALL })
 
 export const fetchAddresses = () => answerOf(call('fetchAddresses'), payload => read.list(payload, readAddress))
 

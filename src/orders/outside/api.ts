@@ -23,8 +23,8 @@ export const readOutsideOrder = (order: read.Raw) => ({
 export type OutsideOrder = ReturnType<typeof readOutsideOrder>
 
 export const searchOrders = (orderNum: string) =>
-  answerOf(callByName('searchOrders', { orderNum }, apiBase.ACTIVITYMALL), readRecords)
+  answerOf(callByName('searchOrders', { orderNum }, { base: apiBase.ACTIVITYMALL }), readRecords)
 
 /** Attaches the order to the reader's account. */
 export const claimOrder = (orderNum: string) =>
-  answerOf(callByName('claimOrder', { orderNum }, apiBase.ACTIVITYMALL), () => {})
+  answerOf(callByName('claimOrder', { orderNum }, { base: apiBase.ACTIVITYMALL }), () => {})
