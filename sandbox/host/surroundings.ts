@@ -30,5 +30,7 @@ export function chooseSurroundings(): Surroundings {
 export function surroundPage(surroundings: Surroundings) {
   const agent = agents[surroundings]
   if (agent) Object.defineProperty(navigator, 'userAgent', { get: () => agent })
+  // A test may have made it the parent app.
+  if (surroundings === 'android' || surroundings === 'ios') window.isvelornweb ??= true
   if (surroundings === 'mini') window.__wxjs_environment = 'miniprogram'
 }

@@ -21,12 +21,14 @@ export const parentApp = {
   fanCircleId: Number(settings.parentFanCircleId),
 }
 
-export const [hostApp, otherApp] = window.isvelornweb ? [thisApp, parentApp] : [parentApp, thisApp]
+/** The app around the page. A host may say late which one it is. */
+export const hostApp = () => (window.isvelornweb ? thisApp : parentApp)
+export const otherApp = () => (window.isvelornweb ? parentApp : thisApp)
 
 /** Opens a path of the other app's mobile site inside that app. Gives false when the host can't. */
 export function openInOtherApp(path: string) {
   const isAble = AppCall.has('openOtherAppUrlRouter')
-  if (isAble) AppCall.openOtherAppUrlRouter({ appUrlRouter: otherApp.mobileSite + path })
+  if (isAble) AppCall.openOtherAppUrlRouter({ appUrlRouter: otherApp().mobileSite + path })
   return isAble
 }
 

@@ -41,7 +41,7 @@ export function useLotteryLinks(snatchId: Ref<string>) {
     openPastPeriods() {
       if (!requireHostLogin()) return
       trackEvent('A_50276004361')
-      openInNewView(`${hostApp.webOrigin}/energy-lottery-list`)
+      openInNewView(`${hostApp().webOrigin}/energy-lottery-list`)
     },
     openSportsLottery: unlessShared(() => {
       const address = `${settings.sportsLotteryMobileSite}/mkjplw/`
@@ -50,8 +50,9 @@ export function useLotteryLinks(snatchId: Ref<string>) {
       AppCall.setHeadState(false)
     }),
     openFanCircle: unlessShared(() => {
-      trackEvent('A_YYHD0276004430', { hoop_id: hostApp.fanCircleId, id: snatchId.value })
-      openInNewView(`${hostApp.mobileSite}/circle-preview/${hostApp.fanCircleId}`)
+      const { mobileSite, fanCircleId } = hostApp()
+      trackEvent('A_YYHD0276004430', { hoop_id: fanCircleId, id: snatchId.value })
+      openInNewView(`${mobileSite}/circle-preview/${fanCircleId}`)
     }),
     openInvitation() {
       trackEvent('A_YYHD0276004581', { id: snatchId.value })

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { readFlags } from './flags'
 
-test('the host has the last word on which app it is', () => {
-  expect(readFlags('norvala/android', 'https://m.host/').isvelornweb).toBe(true)
-  vi.stubGlobal('isvelornweb', false)
-  expect(readFlags('norvala/android', 'https://m.host/').isvelornweb).toBe(false)
+test('only the host tells that it is this app and not its parent', () => {
+  expect(readFlags('norvala/android package=com.velorn.rider', 'https://m.host/').isvelornweb).toBe(false)
+  vi.stubGlobal('isvelornweb', true)
+  expect(readFlags('norvala/android package=com.norvala', 'https://m.host/').isvelornweb).toBe(true)
 })

@@ -15,7 +15,7 @@ export interface HostFlags {
   isWX: boolean
   /** Opened from a shared address. */
   isShare: boolean
-  /** Inside this app, not inside the maker's other one. A host may have set it already. */
+  /** Inside this app, not inside the maker's other one. Only the host can tell, and sets it. */
   isvelornweb: boolean
 }
 
@@ -45,6 +45,6 @@ export function readFlags(agent: string, address: string): HostFlags {
       sessionStorage.getItem('isMiniprogram') === 'true',
     isWX: lowerAgent.includes('micromessenger'),
     isShare: query.has('share') || query.has('isShare'),
-    isvelornweb: window.isvelornweb ?? !lowerAgent.includes('package=com.norvala'),
+    isvelornweb: Boolean(window.isvelornweb),
   }
 }

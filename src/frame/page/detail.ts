@@ -30,9 +30,10 @@ export function useDetail<Content>(
   const markNewest = useNewest()
 
   async function refresh() {
-    const isNewest = markNewest()
+    const call = fetch()
+    const isNewest = markNewest(call)
     try {
-      const loaded = await fetch()
+      const loaded = await call
       if (!isNewest()) return
       content.value = loaded
       emptiness.value = loaded ? undefined : { word: empty }

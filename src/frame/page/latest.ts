@@ -1,14 +1,20 @@
 import { onScopeDispose } from 'vue'
+import { uncover } from './loading-mask'
 
-/** Call the returned function when a call starts: what that returns tells later whether the call is still the newest. */
+/**
+ * Hand each call that starts to the returned function: what that returns tells later whether the call is still
+ * the newest. The page doesn't wait under the mask for one that isn't.
+ */
 export function useNewest() {
-  let newest = 0
-  onScopeDispose(() => newest++)
+  let newest: { call?: Promise<unknown> } = {}
 
-  return function markNewest() {
-    const own = ++newest
+  function markNewest(call?: Promise<unknown>) {
+    uncover(newest.call)
+    const own = (newest = { call })
     return () => own === newest
   }
+  onScopeDispose(() => markNewest())
+  return markNewest
 }
 
 /**
@@ -20,7 +26,7 @@ export function useLatest() {
   const markNewest = useNewest()
 
   return function latest<Value>(call: Promise<Value>): Promise<Value> {
-    const isNewest = markNewest()
+    const isNewest = markNewest(call)
     return new Promise((resolve, reject) => {
       call.then(
         value => isNewest() && resolve(value),

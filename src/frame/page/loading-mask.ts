@@ -1,20 +1,24 @@
 import { useFrameStore } from '../store'
 import { onPageChange } from './page-life'
 
-const running = new Set<object>()
+/** What each call under the mask does when it has settled. */
+const running = new Map<Promise<unknown>, () => void>()
 
 /** Covers the page while a call runs. The mask is lifted when the last call has settled, or another page opens. */
-export async function underMask<Value>(call: Promise<Value>): Promise<Value> {
+export function underMask<Value>(call: Promise<Value>): Promise<Value> {
   const store = useFrameStore()
-  const own = {}
-  const lift = () => running.delete(own) && store.updateLoading(running.size > 0)
-  const forget = onPageChange(lift)
-  running.add(own)
-  store.updateLoading(true)
-  try {
-    return await call
-  } finally {
+  const covered = call.finally(() => uncover(covered))
+  const forget = onPageChange(() => uncover(covered))
+  running.set(covered, () => {
     forget()
-    lift()
-  }
+    store.updateLoading(running.size > 0)
+  })
+  store.updateLoading(true)
+  return covered
+}
+
+/** For a call that doesn't count any more: the page doesn't wait for it under the mask. */
+export function uncover(call?: Promise<unknown>) {
+  const lift = call && running.get(call)
+  if (lift && running.delete(call)) lift()
 }

@@ -5,8 +5,11 @@ import { setupRouter } from '../start/router'
 import RootComponent from '../start/RootComponent.vue'
 import { rootStore, useFrameStore } from '../store'
 import { messageBox } from '../ui/message-box'
+import { useDetail } from './detail'
 import { useHashLayer } from './hash-layer'
+import { useLatest } from './latest'
 import { underMask } from './loading-mask'
+import { openPage } from './trial-page'
 
 /** An entry without a layout, like the campaigns'. */
 async function openEntry() {
@@ -34,6 +37,28 @@ test('a mask and a question outlast a layer, but not their page', async () => {
   expect(await answer).toBe('cancel')
   expect(useFrameStore().loadingShow).toBe(false)
   expect(document.body.classList.contains('scroll-locked')).toBe(false)
+})
+
+test('an overtaken call that hangs keeps no mask over the newest answer, nor does one whose asker is gone', async () => {
+  await openEntry()
+  const isMasked = () => useFrameStore().loadingShow
+  const hanging = () => underMask(new Promise<string>(() => {}))
+  const { piece: latest, close } = openPage(useLatest)
+  latest(hanging())
+  const newest = latest(underMask(Promise.resolve('found')))
+  expect(isMasked()).toBe(true)
+  expect(await newest).toBe('found')
+  expect(isMasked()).toBe(false)
+  latest(hanging())
+  close()
+  expect(isMasked()).toBe(false)
+
+  const search = vi.fn(hanging)
+  const { piece: results } = openPage(() => useDetail(search))
+  expect(isMasked()).toBe(true)
+  search.mockReturnValueOnce(underMask(Promise.resolve('found')))
+  await results.refresh()
+  expect([isMasked(), results.content.value]).toEqual([false, 'found'])
 })
 
 test('a question that follows the closing of a layer stays; the back key cancels it', async () => {

@@ -68,11 +68,12 @@ export function createPagedList<Row>(
   }
 
   async function load(request: PageRequest) {
-    const isNewest = markNewest()
+    const call = fetch(request)
+    const isNewest = markNewest(call)
     const before = state.value
     state.value = 'loading'
     try {
-      const answer = await fetch(request)
+      const answer = await call
       if (isNewest()) take(request, answer)
     } catch (error) {
       if (!isNewest()) return
