@@ -19,6 +19,15 @@ for (const [app, returned] of [
   })
 }
 
+test('an iOS app that is ready after the page has started still hides its bar and learns the title', async ({
+  page,
+}) => {
+  await surround(page, 'ios')
+  await page.goto('/used-home?late=5000')
+  await expect.poll(() => hostCalls(page, 'setHeadState')).toContainEqual([false])
+  await expect.poll(() => hostCalls(page, 'setTitle')).toEqual([['二手机器人']])
+})
+
 test('the phone around a page shows its title and puts other pages on top', async ({ page }) => {
   await page.goto('/404?as=android')
   const title = page.getByRole('heading', { level: 1 }).last()

@@ -1,5 +1,6 @@
 import { receive } from './calls'
 import { operations } from './operations'
+import { bridgeDelay } from './surroundings'
 
 /** Android: an injected object with a member an operation. Only what is answered before it returns reaches the page. */
 export function injectAndroidHost() {
@@ -35,7 +36,7 @@ export function awaitIosSignal() {
         window.WebViewJavascriptBridge = iosBridge
         window.WVJBCallbacks?.forEach(use => use(iosBridge))
         delete window.WVJBCallbacks
-      }, 0)
+      }, bridgeDelay())
     },
   })
 }

@@ -26,6 +26,13 @@ export function chooseSurroundings(): Surroundings {
   return isKnown(kept) ? kept : 'browser'
 }
 
+/** The milliseconds that the iOS app needs until pages can talk to it: `?late=5000`, for the rest of the visit. */
+export function bridgeDelay() {
+  const asked = new URLSearchParams(location.search).get('late')
+  if (asked) sessionStorage.setItem('stand-in-late', asked)
+  return Number(sessionStorage.getItem('stand-in-late'))
+}
+
 /** Makes the window look as it does there to the scripts of the page. */
 export function surroundPage(surroundings: Surroundings) {
   const agent = agents[surroundings]

@@ -1,5 +1,7 @@
-import { callByName } from './server'
 import { withoutSecrets } from './address'
+import { callByName } from './server'
+import { toApiAddress } from './server/bases'
+import { storedToken } from './session/storage'
 
 type Parameters = Record<string, string | number | boolean | undefined | null>
 
@@ -13,11 +15,24 @@ const errorReport = 'S_00000000000082'
 const waiting: TrackedEvent[] = []
 let delivery: number | undefined
 
-function deliver() {
+/** An ordinary request ends with the page, at another origin even before it is sent. Old web views know no other. */
+function post(events: TrackedEvent[]): Promise<unknown> {
+  if (!('keepalive' in Request.prototype)) return callByName('trackEvent', { events })
+  const token = storedToken()
+  return fetch(toApiAddress('web/trackEvent'), {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', ...(token && { token }) },
+    body: JSON.stringify({ events }),
+    keepalive: true,
+  })
+}
+
+/** Sends what waits. Also called before the host closes the view. */
+export function deliverEvents() {
   clearTimeout(delivery)
   delivery = undefined
   const events = waiting.splice(0)
-  if (events.length) callByName('trackEvent', { events }).catch(() => {})
+  if (events.length) post(events).catch(() => {})
 }
 
 /** Addresses among the parameters go out without the reader's session and other secrets. */
@@ -32,10 +47,10 @@ const clean = (params: Parameters) =>
 /** Hands one event over for delivery. Never fails, so that an action chained on it always runs. */
 export async function trackEvent(eventId: string, params: Parameters = {}) {
   waiting.push({ eventId, params: clean(params), time: Date.now() })
-  delivery ??= window.setTimeout(deliver, 1000)
+  delivery ??= window.setTimeout(deliverEvents, 1000)
 }
 
 export const trackError = ({ err }: { err: string }) => trackEvent(errorReport, { err, url: location.href })
 
-document.addEventListener('visibilitychange', () => document.hidden && deliver())
-window.addEventListener('pagehide', deliver)
+document.addEventListener('visibilitychange', () => document.hidden && deliverEvents())
+window.addEventListener('pagehide', deliverEvents)

@@ -29,6 +29,11 @@ const insideHost = isInsideHost()
 /** What the iOS host can do: a list or a text of operation names, known once it has answered `getInterface`. */
 let iosOperations: string | unknown[] = ''
 
+/** What shapes the view around a page. An iOS host that gets ready late hears the newest of each then. */
+const lasting =
+  'setTitle share setHeadState changeStatusBarColor getStatusBarHeight navigationRightArea postDurationTack'.split(' ')
+const unheard = new Map<string, () => unknown>()
+
 function loadIosBridge(use: (bridge: IosBridge) => void) {
   if (window.WebViewJavascriptBridge) return use(window.WebViewJavascriptBridge)
   if (window.WVJBCallbacks) return void window.WVJBCallbacks.push(use)
@@ -59,7 +64,11 @@ export const client = {
     const last = values[values.length - 1]
     const answer = values[0] && typeof last === 'function' ? (values.pop() as Answer) : () => {}
     try {
-      if (!client.has(operation)) return false
+      if (!client.has(operation)) {
+        if (window.isIOS && !iosOperations && lasting.includes(operation))
+          unheard.set(operation, () => client.callIOSHandler(operation, values, answer))
+        return false
+      }
       if (!window.isAndroid) return client.callIOSHandler(operation, values, answer)
       const returned = window.NativeCall?.[operation](...values) || null
       if (returned) answer(returned)
@@ -94,6 +103,8 @@ export const client = {
       client.callIOSHandler('getInterface', [], operations => {
         iosOperations = Array.isArray(operations) ? operations : String(operations)
         ready()
+        unheard.forEach((send, operation) => client.has(operation) && send())
+        unheard.clear()
       })
     }
   },

@@ -162,10 +162,11 @@ test('on iOS the bridge is called in, tells its operations, then the reader and 
   const appendFrame = vi.spyOn(document.documentElement, 'appendChild').mockImplementation(frame => frame)
   const ready = AppCall.init()
   expect(appendFrame).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ src: 'norvala://__BRIDGE_LOADED__' }))
-  expect([AppCall.system, AppCall.close()]).toEqual(['iPhone', false])
+  expect([AppCall.system, AppCall.close(), AppCall.setHeadState(true)]).toEqual(['iPhone', false, false])
+  AppCall.setHeadState(false)
 
   const answers: Record<string, unknown> = {
-    getInterface: 'getUserData,getDeviceData,open',
+    getInterface: 'getUserData,getDeviceData,open,close,setHeadState',
     getUserData: '{"uid":7,"token":"t"}',
     getDeviceData: '{\n "network": "wifi"\n}',
   }
@@ -177,7 +178,9 @@ test('on iOS the bridge is called in, tells its operations, then the reader and 
   await ready
 
   expect([localStorage.getItem('token'), localStorage.getItem('deviceData')]).toEqual(['t', '{"network":"wifi"}'])
-  expect([AppCall.open('/a', 'b'), AppCall.close()]).toEqual([true, false])
+  // What the page said too early: only what still counts.
+  expect(callHandler.mock.calls.slice(3)).toEqual([['setHeadState', { arg1: false }, expect.any(Function)]])
+  expect([AppCall.open('/a', 'b'), AppCall.back(-1)]).toEqual([true, false])
   expect(callHandler).toHaveBeenLastCalledWith('open', { arg1: '/a', arg2: 'b' }, expect.any(Function))
 })
 

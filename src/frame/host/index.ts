@@ -1,3 +1,4 @@
+import { deliverEvents } from '../tracking'
 import { client } from './client'
 import { init } from './handshake'
 import { accountOperations } from './operations/account'
@@ -21,6 +22,10 @@ const operations = {
   ...pictureOperations,
   ...communityOperations,
   ...offlineArticleOperations,
+  close() {
+    deliverEvents()
+    return pageFrameOperations.close()
+  },
 }
 /** Every operation that a host may be asked for, by name. */
 export type HostOperations = typeof operations
