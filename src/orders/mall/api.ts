@@ -4,7 +4,17 @@ import { pageOfOrders } from '../api'
 import { readGoods } from '../goods/api'
 import { chargesEnergy } from '../goods/kinds'
 import { heedingPayment } from '../payment/paid-orders'
-import { MallOrderStatus } from './states'
+
+/** The order states that pages act on. */
+export const MallOrderStatus = {
+  groupFailed: -5,
+  cancelled: -4,
+  unpaid: 0,
+  paid: 1,
+  shipped: 2,
+  received: 3,
+  finished: 4,
+} as const
 
 const addressOf = (path: string, ...values: read.Id[]) =>
   apiBase.ACTIVITYMALL + [path, ...values.map(encodeURIComponent)].join('/')

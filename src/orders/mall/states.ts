@@ -3,18 +3,7 @@ import type { StateTone } from '@/frame/ui/StateHeader.vue'
 import { isWalletTopUp } from '../goods/kinds'
 import { payWindows } from '../payment/methods'
 import type { Bill } from '../payment/payment'
-import type { MallOrder } from './api'
-
-/** The states that pages act on. */
-export const MallOrderStatus = {
-  groupFailed: -5,
-  cancelled: -4,
-  unpaid: 0,
-  paid: 1,
-  shipped: 2,
-  received: 3,
-  finished: 4,
-} as const
+import { MallOrderStatus, type MallOrder } from './api'
 
 export interface StateLook {
   text: string

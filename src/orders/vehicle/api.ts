@@ -1,7 +1,16 @@
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders } from '../api'
 import { heedingPayment } from '../payment/paid-orders'
-import { VehicleOrderStatus } from './states'
+
+/** The status codes that both kinds of order have. */
+export const VehicleOrderStatus = {
+  cancelled: -4,
+  unpaid: 0,
+  paid: 1,
+  complete: 4,
+  refunded: 10,
+  inReview: 201,
+} as const
 
 export type VehicleOrderKind = 'deposit' | 'coupon' | 'other'
 

@@ -7,8 +7,8 @@ import { trackEvent } from '@/frame/tracking'
 import { payTypes, payWindows, type PayMethod } from '../payment/methods'
 import { usePayment } from '../payment/payment'
 import { tagsOf } from './actions'
-import type { VehicleOrder } from './api'
-import { stateOf, VehicleOrderStatus } from './states'
+import { VehicleOrderStatus, type VehicleOrder } from './api'
+import { stateOf } from './states'
 
 const { unpaid, cancelled } = VehicleOrderStatus
 

@@ -1,15 +1,5 @@
 import type { StateLook } from '../mall/states'
-import type { VehicleOrder, VehicleOrderKind } from './api'
-
-/** The server's codes that both kinds of order have. */
-export const VehicleOrderStatus = {
-  cancelled: -4,
-  unpaid: 0,
-  paid: 1,
-  complete: 4,
-  refunded: 10,
-  inReview: 201,
-} as const
+import { VehicleOrderStatus, type VehicleOrder, type VehicleOrderKind } from './api'
 
 export const CarDepositOrderStatus = { ...VehicleOrderStatus, writtenOff: 301, rejected: 302 } as const
 
