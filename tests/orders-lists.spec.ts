@@ -50,7 +50,7 @@ test('a reservation is cancelled, stays when its deletion fails, and is deleted'
 
 test('an energy order is paid in the list, one of the hosted mall at its cashier', async ({ page }) => {
   await openList(page, 'normal')
-  await card(page, '含运费￥8.00').getByText('继续支付').click()
+  await card(page, '￥20.00(含运费￥8.00)').getByText('继续支付').click()
   await expect(page.getByRole('dialog')).toContainText('¥20.00')
   await button(page, '立即支付').click()
   await answerHost(page, '支付成功')

@@ -134,6 +134,17 @@ test.describe('in the app', () => {
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
   })
 
+  test('a rental stays paid whose payment ends after the page was left', async ({ page }) => {
+    const events = requestsTo(page, 'trackEvent')
+    await comeFromSearch(page, '/my-order-rent-car/ZC20260001')
+    await button(page, '去付款').click()
+    await page.goBack()
+    await tellPage(page, 'payCallback', { code: 0 })
+    await expect.poll(() => JSON.stringify(events)).toContain('S_00000000000150')
+    await page.goto('/my-order-list?type=rentCar')
+    await expect(page.locator('article').first()).toContainText('等待商家接单')
+  })
+
   test('a payment that ends after the confirmation has led to its order shows there', async ({ page }) => {
     await page.goto(gloves)
     await page.getByText('林骑').waitFor()
@@ -216,8 +227,12 @@ test.describe('in the app', () => {
     await expect.poll(() => created.length).toBe(2)
   })
 
-  test('joining a group ignores other stored goods, and starting one has one total', async ({ page }) => {
-    await page.addInitScript(() => sessionStorage.setItem('goodData', '{"goodsId":7001,"goodsName":"头盔"}'))
+  test('joining a group ignores the same goods of another campaign, and starting one has one total', async ({
+    page,
+  }) => {
+    await page.addInitScript(() =>
+      sessionStorage.setItem('goodData', '{"goodsId":7003,"activityGoodsId":9999,"goodsPrice":1}'),
+    )
     const created = requestsTo(page, 'panicOrderNew')
     await page.goto('/confirm-order?type=group&group=group&groupId=7003&activityGoodsId=9003')
     await expect(page.locator('.bottom-bar p')).toHaveText('合计：¥399')

@@ -88,10 +88,18 @@ test.describe('driving-test order', () => {
     await openInApp(page, '/my-driving-test-order?id=JK20260001')
     await expect(page.locator('article')).toContainText('99抵300元')
     await expect(page.locator('article')).toContainText('18.6 km')
+    await expect(page.getByText(/实付金额|到店出示该订单/)).toHaveCount(0)
     await payThroughSheet(page)
     await expect(page.getByText('付款时间：')).toBeVisible()
+    await expect(page.getByText(/实付金额|到店出示该订单/)).toHaveCount(2)
     await expect(button(page, '立即支付')).toHaveCount(0)
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+  })
+
+  test('is called closed, and not paid, once its window has passed', async ({ page }) => {
+    await openInApp(page, '/my-driving-test-order?id=JK20260004')
+    await expect(page.locator('article')).toContainText('交易关闭')
+    await expect(page.getByText(/实付金额|到店出示该订单/)).toHaveCount(0)
   })
 
   test('is not offered again once paid, though the server still calls it unpaid', async ({ page }) => {

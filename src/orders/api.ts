@@ -87,7 +87,7 @@ export const listRentalOrders = (page: number) =>
 
 export const getRentalOrderDetail = (orderNum: string) =>
   answerOf(httpClient.get(rental + 'detail', { params: { orderNum } }), payload =>
-    payload ? readRentalOrder(payload) : undefined,
+    read.ifFilled(payload, readRentalOrder),
   )
 
 export const cancelRentalOrder = (orderNum: string) =>

@@ -1,6 +1,6 @@
 import { formatDate } from '@/frame/format'
-import { AppCall } from '@/frame/host'
-import { useHostAnswer, useSubmit } from '@/frame/page'
+import { AppCall, installAnswer } from '@/frame/host'
+import { useSubmit, useVisit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
@@ -78,7 +78,7 @@ const plainMobileOf = async ({ shopMobile, orderNum }: RentalOrder) =>
 
 /** What can be done with a rental order. `moveTo` is told the status that an action has led to. */
 export function useRentalActions(order: () => RentalOrder, moveTo: (status: number) => unknown) {
-  const expectAnswer = useHostAnswer()
+  const markVisit = useVisit()
 
   function pay() {
     const { payType, orderId, orderNum } = order()
@@ -87,13 +87,18 @@ export function useRentalActions(order: () => RentalOrder, moveTo: (status: numb
       const message = '更新完成后，可在“我的订单”中完成支付~'
       return void messageBox({ title: 'APP该更新啦', message, confirmButtonText: '确定' })
     }
-    expectAnswer('payCallback', ({ code }) => {
+    const hasStayed = markVisit()
+    // The answer outlasts the page: the next one may show the same order.
+    installAnswer('payCallback', ({ code }) => {
       if (wasPaidHere(orderNum)) return
-      if (code !== 0 && code !== '0') return void toast('支付失败')
-      rememberPayment(orderNum)
-      trackEvent('S_00000000000150', { order_id: orderNum })
-      toast('支付成功')
-      moveTo(RentalOrderStatus.awaitingShop)
+      const isPaid = code === 0 || code === '0'
+      if (isPaid) {
+        rememberPayment(orderNum)
+        trackEvent('S_00000000000150', { order_id: orderNum })
+      }
+      if (!hasStayed()) return
+      toast(isPaid ? '支付成功' : '支付失败')
+      if (isPaid) moveTo(RentalOrderStatus.awaitingShop)
     })
     AppCall.pay({ method: payMethodOf(payType), orderId, orderNumber: orderNum })
   }

@@ -30,6 +30,12 @@ export function list<Row>(value: unknown, readRow: (row: unknown) => Row): Row[]
 /** Where many lists keep their rows. */
 export const listData = (payload: unknown) => record(payload).listData
 
+/** What a call's answer tells of one thing; nothing for an empty record, which would read as one that costs 0. */
+export function ifFilled<Value>(payload: unknown, readRecord: (filled: Raw) => Value) {
+  const read = record(payload)
+  return Object.keys(read).length ? readRecord(read) : undefined
+}
+
 /** Nothing for a list without rows, which `useDetail` then shows as its empty state. */
 export const nonEmpty = <Row>(rows?: Row[]) => (rows?.length ? rows : undefined)
 

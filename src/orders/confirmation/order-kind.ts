@@ -1,5 +1,6 @@
 import type { LocationQuery } from 'vue-router'
 import { queryText } from '@/frame/address'
+import type { read } from '@/frame/server'
 import { getActivityGoodsDetail, readGoods, type EnergyGoods } from '../goods/api'
 import { goodData } from '../goods/good-data'
 import { cardKindOf, chargesEnergy } from '../goods/kinds'
@@ -31,7 +32,9 @@ export type OrderKind = ReturnType<typeof orderKindOf>
 /** The handed-over goods, unless the query names others: joining a group hands none over. */
 export async function goodsToOrder({ goodsId, activityGoodsId }: OrderKind) {
   const handed = readGoods(goodData.peek())
-  if (handed.goodsId && (!goodsId || goodsId === String(handed.goodsId))) return handed
+  const isMeant = (asked: string, id: read.Id) => !asked || asked === String(id)
+  if (handed.goodsId && isMeant(goodsId, handed.goodsId) && isMeant(activityGoodsId, handed.activityGoodsId))
+    return handed
   const loaded = goodsId ? await getActivityGoodsDetail(goodsId, activityGoodsId) : undefined
   return loaded && { ...loaded, coins: chargesEnergy(loaded.orderType) ? loaded.coins : 0 }
 }

@@ -53,5 +53,5 @@ export const getActivityGoodsDetail = (
       `${apiBase.ACTIVITYMALL}goods/activityGoodsDetail/${[goodId, activityGoodsId].map(encodeURIComponent).join('/')}`,
       { params: { autherid: readerId(), ...query } },
     ),
-    payload => (payload ? readGoods(payload) : undefined),
+    payload => read.ifFilled(payload, readGoods),
   )

@@ -88,7 +88,7 @@ export function getMallOrderDetail(key: string) {
   const [orderNum, orderId] = key.length > 8 ? [key, ''] : ['', key]
   return answerOf(
     httpClient.get(addressOf('order/detailNew/user'), { params: { orderNum, orderId, autherid: readerId() } }),
-    payload => (payload ? readMallOrder(payload) : undefined),
+    payload => read.ifFilled(payload, readMallOrder),
   )
 }
 

@@ -39,10 +39,10 @@ export const mallStateOf = (status: number): StateLook => looks[status] ?? { tex
 export const topUpStateOf = (status: number): StateLook =>
   status === MallOrderStatus.finished
     ? { text: '已充值', tone: 'brand', icon: 'check' }
-    : { text: '待充值', tone: 'brand', icon: 'warning' }
+    : { text: '待充值', tone: 'brand', icon: 'clock' }
 
 const phoneOrderStatusList: Record<number, StateLook> = {
-  [MallOrderStatus.paid]: { text: '支付成功，待充值', tone: 'accent', icon: 'warning' },
+  [MallOrderStatus.paid]: { text: '支付成功，待充值', tone: 'accent', icon: 'clock' },
   [MallOrderStatus.finished]: { text: '充值成功', tone: 'success', icon: 'check' },
   [MallOrderStatus.cancelled]: { text: '充值失败', tone: 'quiet', icon: 'close', note: '资金/能量已原路退回' },
 }
@@ -66,7 +66,9 @@ export function actionsOf({ status, isGroupBuy }: MallOrder): MallAction[] {
 
 const withoutPayment: number[] = [MallOrderStatus.unpaid, MallOrderStatus.cancelled, MallOrderStatus.groupFailed]
 
-export const isPaid = ({ status }: MallOrder) => Number.isFinite(status) && !withoutPayment.includes(status)
+/** A deleted order may have lapsed unpaid. */
+export const isPaid = ({ status, paidAt }: MallOrder) =>
+  status > MallOrderStatus.unpaid || (paidAt > 0 && !withoutPayment.includes(status))
 
 export const payDeadlineOf = ({ createdAt }: MallOrder) => createdAt + payWindows.mall
 

@@ -42,7 +42,7 @@ export const fetchOnePriceOrders = (page: number) =>
 
 export const fetchOnePriceOrderDetail = (id: read.Id) =>
   answerOf(httpClient.get(base + 'order/detail', { params: { id } }), payload =>
-    payload ? readOnePriceOrder(payload) : undefined,
+    read.ifFilled(payload, readOnePriceOrder),
   )
 
 export const cancelOnePriceOrder = (id: read.Id) => answerOf(httpClient.post(base + 'cancel', { id }), () => {})

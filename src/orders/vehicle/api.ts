@@ -71,13 +71,12 @@ function readListedOrder(row: unknown) {
   return readVehicleOrder(order, kinds[read.number(order.orderType)] ?? 'other')
 }
 
-const readDepositOrder = (payload: unknown) => (payload ? readVehicleOrder(read.record(payload), 'deposit') : undefined)
+const readDepositOrder = (payload: unknown) => read.ifFilled(payload, order => readVehicleOrder(order, 'deposit'))
 
-function readCouponOrder(payload: unknown) {
-  if (!payload) return undefined
-  const order = read.record(payload)
-  return readVehicleOrder({ ...order, status: order.orderStatus, price: order.totalPrice }, 'coupon')
-}
+const readCouponOrder = (payload: unknown) =>
+  read.ifFilled(payload, order =>
+    readVehicleOrder({ ...order, status: order.orderStatus, price: order.totalPrice }, 'coupon'),
+  )
 
 const post = (path: string, values: object) => answerOf(httpClient.post(path, values), () => {})
 
@@ -109,7 +108,11 @@ export const decryptOrderTelephone = (type: 1 | 2, { orderNumber = '', telephone
 const coupon = '/trade/coupon/order/'
 
 export const fetchCouponOrderConfirm = (couponId: string, shopId: string) =>
-  answerOf(httpClient.get(coupon + 'queryConfirm', { params: { couponId, shopId } }), readCouponOrder)
+  answerOf(httpClient.get(coupon + 'queryConfirm', { params: { couponId, shopId } }), payload => {
+    const offer = readCouponOrder(payload)
+    // What has no price can't be bought.
+    return offer?.cents ? offer : undefined
+  })
 
 export interface CouponPurchase {
   couponId: string

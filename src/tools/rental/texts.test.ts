@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { timeLeftParts } from '@/frame/format'
-import { countdownText, plateText } from './texts'
+import { countdownText, paymentText, plateText } from './texts'
 
 test.each([
   ['沪A12345', '2021-06-01', '沪A***45 / 2021年上牌'],
@@ -10,6 +10,15 @@ test.each([
   ['', '', ''],
 ])('plate %s of %s reads "%s"', (plate, plateDate, text) => {
   expect(plateText({ plate, plateDate })).toBe(text)
+})
+
+test.each([
+  [0, 0, '需付款'],
+  [121, 0, '已付款'],
+  [-4, 0, ''],
+  [-4, 1_700_000_000_000, '已付款'],
+])('the sum of a rental in state %i, paid at %i, is called "%s"', (status, paidAt, text) => {
+  expect(paymentText({ status, paidAt })).toBe(text)
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { formatDate, formatGroupedPrice, type TimeLeft } from '@/frame/format'
 import type { Fact } from '@/frame/ui/FactCard.vue'
 import type { RentalOrder } from '@/orders/api'
+import { RentalOrderStatus } from '@/orders/rental'
 
 /** "1小时0分钟5秒后". Leading units of 0 are left out. */
 export function countdownText({ total, allHours, minutes, seconds }: TimeLeft) {
@@ -22,6 +23,12 @@ export function plateText({ plate, plateDate }: Pick<RentalOrder['vehicle'], 'pl
 
 /** What stands before "折": 0.85 gives "85", 0.9 gives "9". */
 export const discountDigits = (fraction: number) => String(fraction).split('.')[1] ?? ''
+
+/** A cancelled order may have lapsed unpaid. */
+export function paymentText({ status, paidAt }: Pick<RentalOrder, 'status' | 'paidAt'>) {
+  if (status === RentalOrderStatus.unpaid) return '需付款'
+  return status > RentalOrderStatus.unpaid || paidAt ? '已付款' : ''
+}
 
 export const yuanText = (cents: number) => (cents ? formatGroupedPrice(cents / 100) : '')
 
