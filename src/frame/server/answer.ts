@@ -24,10 +24,11 @@ export class CallFailure extends Error {
 export const isRefusal = (failure: unknown): failure is CallFailure & { word: 'common' } =>
   failure instanceof CallFailure && failure.word === 'common'
 
-/** The whole answer, for calls whose codes have meanings of their own. Rejects only when no answer came. */
+/** The whole answer, for calls whose codes have meanings of their own. Rejects when the request failed. */
 export async function envelopeOf(call: Promise<Response>) {
   const { data } = await call.catch((failed: Response) => {
-    throw new CallFailure(failed.data, failed.statusText)
+    // Some servers refuse with an HTTP error, and give their reason as usual.
+    throw new CallFailure(failed.data, failed.data.msg ? 'common' : failed.statusText)
   })
   return data
 }

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
 import { optional, useSubmit } from '@/frame/page'
-import { read, type CallFailure } from '@/frame/server'
+import { isRefusal, read, type CallFailure } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code'
 import { trackEvent } from '@/frame/tracking'
@@ -59,11 +59,10 @@ export function useSettlement({ applyType, needsCode, events, done }: Options) {
     if (events) trackEvent(events.accepted)
   }
 
-  function failure({ code, message, envelope }: CallFailure) {
-    const isRefusal = code !== undefined
-    const reason = isRefusal ? message : read.text(read.record(envelope).message)
+  function failure(error: CallFailure) {
+    const reason = error.message || read.text(read.record(error.envelope).message)
     const told = reason || '提交失败，请稍后再次尝试'
-    if (events) trackEvent(events.failed, { type: isRefusal ? told : reason || '提交失败' })
+    if (events) trackEvent(events.failed, { type: isRefusal(error) ? told : reason || '提交失败' })
     return told
   }
 

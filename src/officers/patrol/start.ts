@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { AppCall } from '@/frame/host'
 import { goTo, useSubmit, useVisit, whilePageOpen } from '@/frame/page'
-import { CallFailure } from '@/frame/server'
+import { CallFailure, isRefusal } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import type GoPatrol from '../components/GoPatrol.vue'
@@ -36,7 +36,7 @@ async function pull(source: number) {
     await (source === sources.common ? pullCommonPatrolTask() : pullExclusivePatrolTask())
     return true
   } catch (failure) {
-    if (isNothingToPatrol(failure) || (failure instanceof CallFailure && failure.code === undefined)) return false
+    if (isNothingToPatrol(failure) || (failure instanceof CallFailure && !isRefusal(failure))) return false
     throw failure
   }
 }

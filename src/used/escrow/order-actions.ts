@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { AppCall } from '@/frame/host'
 import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
-import { noConnection, read, type CallFailure } from '@/frame/server'
+import { isRefusal, noConnection, read, type CallFailure } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
 import {
@@ -68,11 +68,11 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
   }
 
   /** Without an answer the receipt's dialog stays open for another try. */
-  function failure({ code, message }: CallFailure) {
-    if (code === undefined) return noConnection
+  function failure(error: CallFailure) {
+    if (!isRefusal(error)) return noConnection
     receiptAlert.value = undefined
-    lacksPayee.value = code === noPayeeCode
-    return lacksPayee.value ? '' : message || '操作失败，请重试'
+    lacksPayee.value = error.code === noPayeeCode
+    return lacksPayee.value ? '' : error.message || '操作失败，请重试'
   }
 
   async function advance(event: string, request: typeof agreeUsedCarSale, status: number) {
