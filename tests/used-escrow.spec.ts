@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { watchEvents } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const card = (page: Page, index: number) => page.getByRole('article').nth(index)
@@ -57,6 +58,7 @@ test('a receipt that gets no answer is told, changes nothing and can be sent aga
 })
 
 test('a seller agrees, is refused, or is asked for a payee account', async ({ page }) => {
+  const events = await watchEvents(page)
   async function agree(index: number) {
     await card(page, index).getByRole('button', { name: '同意出售' }).tap()
     await answerHost(page, '保存修改')
@@ -69,9 +71,13 @@ test('a seller agrees, is refused, or is asked for a payee account', async ({ pa
   await expect(page.getByText('买家已申请退款，请先处理')).toBeVisible()
   await expect(card(page, 2)).toContainText('等待卖家同意')
   await agree(1)
+  await tap(page, '关闭')
+  await agree(1)
   await tap(page, '去设置')
   expect((await hostCalls(page, 'navigateByEnergy')).flat().pop()).toEqual({ type: 'collection_account' })
   expect(await hostCalls(page, 'navigate')).toEqual([])
+  await expect.poll(() => events('A_ERSC0272002513')).toHaveLength(1)
+  expect(events('A_ERSC0272002512')).toHaveLength(1)
 })
 
 test('customer service opens in the way of each host', async ({ page }) => {
