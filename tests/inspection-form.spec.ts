@@ -147,6 +147,51 @@ test('a saved form keeps its store and telephone, and declining it removes it', 
   await expect(page.getByText('未提交订单')).toBeHidden()
 })
 
+test('a picked door place is saved; an ordered form is never shown again', async ({ page }) => {
+  const saved = () => page.evaluate(() => localStorage.getItem('operationData') ?? '')
+  await page.goto(form)
+  await chooseSeries(page)
+  await page.getByRole('tab', { name: '上门检测' }).click()
+  await expect(page.getByText('检测城市 上海市')).toBeVisible()
+  await button(page, '修改').click()
+  await page.locator('.van-picker').getByText('杭州市').click()
+  await page.locator('.van-picker__confirm').click()
+  await answerHost(page, '徐汇滨江')
+  await expect.poll(saved).toContain('徐汇滨江')
+  const nextForm = await saved()
+
+  await page.goto('/hv-test/my-order')
+  await button(page, '提交订单').click()
+  await expect(page.getByText('徐汇滨江')).toBeVisible()
+  await page.getByRole('tab', { name: '到店检测' }).click()
+  await store(page, '浦东店').click()
+  await chooseDate(page)
+  await agree(page)
+  await button(page, '确认支付').click()
+  await expect(page.getByText('剩余支付时间')).toBeVisible()
+
+  await page.evaluate(text => localStorage.setItem('operationData', text), nextForm)
+  await page.goBack()
+  await button(page, '提交订单').click()
+  await expect(page.getByText('徐汇滨江')).toBeVisible()
+  await expect(button(page, '检测时间')).toHaveText('请选择')
+})
+
+test('what a package page or form lacks says why and loads again', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('schemeKey', '10001'))
+  const answers = [{ status: 502 }, { status: 401, json: { msg: '登录已过期' } }]
+  await page.route('**/scheme/info/*', route => route.fulfill(answers.shift()), { times: 2 })
+  await page.route('**/check-org/page*', route => route.abort(), { times: 1 })
+  await page.goto('/hv-test/order-detail?schemeKey=10003')
+  await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
+  await button(page, '重新加载').click()
+  await expect(toast(page)).toHaveText('登录已过期')
+  await button(page, '立即下单').click()
+  await expect(page.getByRole('heading', { name: '全车深度检测' })).toBeVisible()
+  await button(page, '重新加载').click()
+  await expect(store(page, '浦东店')).toBeVisible()
+})
+
 test('a store from the map joins the list; what is not offered is told', async ({ page }) => {
   await page.goto('/hv-test/confirm-order?schemeKey=10001')
   await page.getByText('查看地图').click()

@@ -24,9 +24,13 @@ const get = (path: string, params?: Record<string, unknown>) => callInspectionAp
 /** Keys come from the page's address and must stay one segment of the path. */
 const segment = (key: read.Id) => encodeURIComponent(String(key).replace(/^\.+$/, ''))
 
-export const fetchInspectionScheme = (key: read.Id) => get(`/scheme/${segment(key)}`).then(readScheme)
+async function fetchScheme(path: string) {
+  const payload = await get(path)
+  return payload ? readScheme(payload) : undefined
+}
 
-export const fetchInspectionSchemeInfo = (key: read.Id) => get(`/scheme/info/${segment(key)}`).then(readScheme)
+export const fetchInspectionScheme = (key: read.Id) => fetchScheme(`/scheme/${segment(key)}`)
+export const fetchInspectionSchemeInfo = (key: read.Id) => fetchScheme(`/scheme/info/${segment(key)}`)
 
 /** The key of the package that the series needs in place of the chosen one; 0 when the chosen one fits. */
 export const fetchInspectionPrePrice = async (schemeKey: read.Id, seriesId: read.Id) =>

@@ -6,7 +6,7 @@ import { inspectionOrigin, inspectionToken } from './client'
 export const orderListPage = '/hv-test/my-order'
 export const orderPage = (orderListNo: string) => withQuery('/hv-test/order-item', { orderListNo })
 export const paymentPage = (orderNo: string) => withQuery('/hv-test/pay-order', { orderNo })
-export const formPage = (query: { schemeKey?: number; orderListNo?: string }) =>
+export const formPage = (query: { schemeKey?: string | number; orderListNo?: string }) =>
   withQuery('/hv-test/confirm-order', query)
 
 export function orderAgain({ schemeKey, checkOrderNo }: { schemeKey: number; checkOrderNo: string }) {

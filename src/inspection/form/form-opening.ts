@@ -1,4 +1,4 @@
-import { onMounted, reactive, watch } from 'vue'
+import { onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { optional, useVisit } from '@/frame/page'
@@ -11,7 +11,9 @@ import { readSavedForm, removeSavedForm, savedFormNo, saveForm } from './saved-f
 
 /** The first choice of these doesn't save the form yet, a later change does. A chosen vehicle always does. */
 function saveOnChange(form: OrderForm) {
-  const entries = [() => form.checkDate, () => form.userPhoneId, () => form.orgId, () => form.door.address]
+  // A picked city has no address until its place is picked too.
+  const doorPlace = () => form.door.address || form.door.cityName
+  const entries = [() => form.checkDate, () => form.userPhoneId, () => form.orgId, doorPlace]
   entries.forEach(entry => watch(entry, (_, before) => before && saveForm(form)))
   watch(
     () => form.vehicle.seriesId || form.vehicle.otherVeveName,
@@ -25,12 +27,15 @@ export function useOrderForm() {
   const orderNo = queryText(query.orderListNo)
   const form = reactive(emptyForm(queryText(query.schemeKey) || (localStorage.getItem('schemeKey') ?? '')))
   const markVisit = useVisit()
+  const lacksScheme = ref(false)
 
   async function loadScheme() {
     const key = String(form.schemeKey)
     if (!key || String(form.scheme?.schemeKey) === key) return
+    lacksScheme.value = false
     const scheme = await optional(fetchInspectionScheme(key), loadFailure)
     if (String(form.schemeKey) === key) form.scheme ??= scheme
+    lacksScheme.value = !form.scheme
   }
 
   /** Entries without a telephone keep the one that the form has. */
@@ -70,5 +75,5 @@ export function useOrderForm() {
   })
 
   saveOnChange(form)
-  return form
+  return { form, lacksScheme, loadScheme }
 }

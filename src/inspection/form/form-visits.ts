@@ -10,7 +10,7 @@ const pickedCity = handOver('city', readCity, () => localStorage)
 /** Pages that the form opens and the rider comes back from. */
 const detours = ['HvTestBrand', 'HvTestStoreDetail', 'HvTestWebView']
 /** After these the cached form starts afresh. */
-const freshStartAfter = ['HvTestOrderDetail', 'HvTestMyOrder', 'HvTestOrderItem']
+const freshStartAfter = ['HvTestOrderDetail', 'HvTestMyOrder', 'HvTestOrderItem', 'HvTestPayOrder']
 
 /** The form stays cached: each time it is shown it takes what other pages left for it, and leaving it cleans up. */
 export function useFormVisits(form: OrderForm, chooseCity: (city: City) => void) {

@@ -17,6 +17,8 @@ export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: 
     const isAtDoor = form.way === atDoor
     trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way] })
     const created = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
+    // A rider who has left the page meanwhile comes back to the filled form.
+    hasAgreed.value = false
     removeSavedForm()
     forgetTypedVehicle()
     return {
