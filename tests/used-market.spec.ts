@@ -196,6 +196,21 @@ test.describe('detail', () => {
     await expect(messages(page).nth(1).locator('li')).toHaveText(/山路十八弯 回复 .+：同问/)
   })
 
+  test('a message typed before the login is still there after it', async ({ page }) => {
+    const field = page.getByPlaceholder(/^回复.*留言/)
+    await page.goto('/used-car-detail/5002')
+    await page.getByText('感兴趣就留言').click()
+    await field.fill('还在吗')
+    await button(page, '发送').click()
+    await page.getByPlaceholder('请输入您的用户名').fill('rider')
+    await page.getByPlaceholder('请输入您的密码').fill('123456')
+    await page.keyboard.press('Enter')
+    await page.getByText('感兴趣就留言').click()
+    await expect(field).toHaveValue('还在吗')
+    await button(page, '发送').click()
+    await expect(messages(page).first()).toContainText('还在吗')
+  })
+
   test('the messages begin below the last picture', async ({ page }) => {
     await page.goto('/used-car-detail/5001')
     const picture = await page.getByAltText('车辆照片7').boundingBox()

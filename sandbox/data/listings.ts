@@ -6,7 +6,7 @@ import { models, vehiclePicture } from './vehicles.ts'
 
 /**
  * Used vehicles, 5001 to 5260.
- * - 5001: private, with 7 pictures; 5002: a dealer's; 5003: sold; 5004: not plated, without pictures or a library model;
+ * - 5001: private, with 7 pictures; 5002: a dealer's; 5003: sold; 5004: not plated, without pictures, a library model or figures;
  *   5005: an order vehicle
  * - 5006 to 5011 belong to the rider who can log in (1001): on sale, refreshed, in review, rejected, sold, taken down
  * - from 5020 on every fifth is of shop 8001 (49 in all), and some are of shop 8002
@@ -33,7 +33,17 @@ const conditions = [
 
 const special: Record<number, object> = {
   5003: { ifSell: 1 },
-  5004: { placeStatus: 1, images: '', firstImage: '', brandId: '', carportName: '', carportGoodsName: '', mileage: 0 },
+  5004: {
+    placeStatus: 1,
+    images: '',
+    firstImage: '',
+    brandId: '',
+    carportName: '',
+    carportGoodsName: '',
+    mileage: 0,
+    transferTimes: null,
+    buyPrice: null,
+  },
   5005: { placeStatus: 2, transferTimes: 0 },
   5007: { ifRefresh: true },
   5008: { status: 2, auditCountDown: 5400 },

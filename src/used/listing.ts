@@ -12,16 +12,18 @@ export function readListing(raw: unknown) {
   return {
     id: read.number(from.id),
     title: read.text(from.title),
-    price: read.cents(from.price),
+    price: read.centsIfGiven(from.price),
     images,
     firstImage: read.text(from.firstImage) || (images[0] ?? ''),
     /** When the plate was registered */
     placeTime: read.time(from.placeTime),
+    /** 0 when it isn't given */
     mileage: read.number(from.mileage),
     ownerCity: read.text(from.ownerCity),
     createTime: read.time(from.createTime),
     editTime: read.time(from.editTime),
-    status: read.number(from.status),
+    /** NaN when it isn't given, as 0 is a post taken down */
+    status: read.number(from.status, NaN),
     ifSell: read.flag(from.ifSell),
     ifRefresh: read.flag(from.ifRefresh),
     auditFailReason: read.text(from.auditFailReason),
@@ -48,7 +50,7 @@ export function readListingDetail(raw: unknown) {
   const logo = read.text(shop.logo)
   return {
     ...readListing(from),
-    buyPrice: read.cents(from.buyPrice),
+    buyPrice: read.centsIfGiven(from.buyPrice),
     /** Empty unless the listing is linked to a model of the library, whose names are the `carport` ones. */
     brandId: text('brandId'),
     brandName: text('brandName'),
@@ -60,7 +62,7 @@ export function readListingDetail(raw: unknown) {
     licensePlateCity: text('licensePlateCity'),
     /** 0 plated, 1 not plated, 2 an order vehicle */
     placeStatus: read.number(from.placeStatus),
-    transferTimes: read.number(from.transferTimes),
+    transferTimes: read.numberIfGiven(from.transferTimes),
     provideService: read.commaList(from.provideService),
     vehicleCondition: text('vehicleCondition'),
     userId: read.asSent(from.userId),

@@ -65,6 +65,9 @@ export const numberIfGiven = (value: unknown) => (value == null || value === '' 
 /** Whole cents from an amount in yuan. Sums and differences are made in cents: 69.9 - 10 is not 59.9 in binary. */
 export const cents = (yuan: unknown) => Math.round(Number((number(yuan) * 100).toFixed(4)))
 
+/** For an amount whose absence must not show as 0. */
+export const centsIfGiven = (yuan: unknown) => (yuan == null || yuan === '' ? undefined : cents(yuan))
+
 /** True for true, 1, "1" and "true". */
 export const flag = (value: unknown) => value === true || value === 'true' || number(value) === 1
 

@@ -11,6 +11,11 @@ test.each([
   [{ ownerProvince: '新疆维吾尔自治区', ownerCity: '乌鲁木齐市' }, { 机器人所在地: '新疆乌鲁木齐' }],
   [{ ownerProvince: '北京市', ownerCity: '北京市' }, { 机器人所在地: '北京' }],
   [{ ownerProvince: '吉林省', ownerCity: '吉林市' }, { 机器人所在地: '吉林吉林' }],
+  [{ mileage: 0 }, { 行驶里程: '', 过户次数: '', 购入价格: '' }],
+  [
+    { transferTimes: 0, buyPrice: 0 },
+    { 过户次数: '0次', 购入价格: '¥0' },
+  ],
 ])('a listing with %j shows %j', (fields, facts) => {
   expect(Object.fromEntries(factsOf(readListingDetail({ ...plated, ...fields })))).toMatchObject(facts)
 })

@@ -8,17 +8,18 @@ const unplated: Record<number, { plate: string; timeLabel: string } | undefined>
   2: { plate: '订单车', timeLabel: '订单提车时间' },
 }
 
+/** What isn't given has an empty value. */
 export function factsOf(listing: UsedCarListingDetail): [label: string, value: string][] {
-  const { placeStatus, placeTime } = listing
+  const { placeStatus, placeTime, mileage, transferTimes, buyPrice } = listing
   const { plate = listing.licensePlateProvince + listing.licensePlateCity, timeLabel = '首次上牌' } =
     unplated[placeStatus] ?? {}
   return [
     ['车牌归属', plate],
     ['机器人所在地', placeText(listing.ownerProvince, listing.ownerCity)],
-    ['行驶里程', `${listing.mileage}公里`],
+    ['行驶里程', mileage ? `${mileage}公里` : ''],
     [timeLabel, formatDate(placeTime, placeStatus === 0 ? 'YYYY-MM-DD' : 'YYYY-MM')],
-    ['过户次数', `${listing.transferTimes}次`],
-    ['购入价格', `¥${formatYuan(listing.buyPrice)}`],
+    ['过户次数', transferTimes === undefined ? '' : `${transferTimes}次`],
+    ['购入价格', buyPrice === undefined ? '' : `¥${formatYuan(buyPrice)}`],
   ]
 }
 

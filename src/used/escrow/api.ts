@@ -29,7 +29,7 @@ export function readOrder(raw: unknown) {
     firstImage: read.text(from.firstImage),
     /** In yuan, as a report sends it back */
     orderPrice: read.asSent(from.orderPrice),
-    cents: read.cents(from.orderPrice),
+    cents: read.centsIfGiven(from.orderPrice),
     buyer: party(from.userId, from.userName, from.userAvatar),
     seller: party(from.sellUserId, from.sellUserName, from.sellUserAvatar),
     /** The seller hasn't been paid out yet. */

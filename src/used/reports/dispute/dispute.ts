@@ -18,7 +18,7 @@ const textOf = (choices: Choice<string>[], chosen: string) => choices.find(({ va
 export const platforms = numbered('支付宝', '微信', 'QQ', '银行卡转账', '其他')
 export const receipts = numbered('已收到/已退货', '没有收到/收到空包裹')
 export const lossesOf = ({ orderPrice }: UsedCarOrder) =>
-  numbered(`仅订单金额损失（${orderPrice}元）`, '损失金额与订单不同')
+  numbered(`仅订单金额损失${orderPrice === '' ? '' : `（${orderPrice}元）`}`, '损失金额与订单不同')
 const otherPlatform = '5'
 const otherLoss = '2'
 
