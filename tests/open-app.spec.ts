@@ -136,8 +136,10 @@ test.describe('a shared page', () => {
 
   test('invites nobody inside the app', async ({ page }) => {
     await surround(page, 'android')
-    await page.goto(`${shared}?share=true`)
+    await page.goto(`${shared}?share=true&other=1`)
     await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+    await page.waitForTimeout(600)
+    expect(await page.locator('.toast').count()).toBe(0)
     await expect(page.locator('.c-share-top, .c-share-bottom, .c-share-comment')).toHaveCount(0)
   })
 

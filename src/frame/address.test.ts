@@ -3,9 +3,10 @@ import { queryText, safeAddress, withoutSecrets, withoutSession, withQuery } fro
 
 test.each([
   ['https://m.host/posts/1?token=abc&id=2#reply', 'https://m.host/posts/1?id=2#reply'],
-  ['/posts/1?id=2&uid=5&mobile=13800000001', '/posts/1?id=2'],
-  ['/posts/1?uid=5&username=rider#reply', '/posts/1#reply'],
+  ['/posts/1?id=2&uid=5&token=abc&mobile=13800000001', '/posts/1?id=2'],
+  ['/posts/1?uid=5&username=rider#reply', '/posts/1?uid=5#reply'],
   ['/posts/1?Token=abc', '/posts/1'],
+  ['/posts/1?%74oken=abc&u%69d=5', '/posts/1'],
   ['/posts/1?mytoken=abc&tokens=2', '/posts/1?mytoken=abc&tokens=2'],
   [
     '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26token%3Dabc&type=1',
@@ -20,6 +21,14 @@ test.each([
   [' https://shop.host/a ', 'https://shop.host/a'],
   ['//shop.host/a', `${location.protocol}//shop.host/a`],
   ['norvala://home', 'norvala://home'],
+  ['/order/6?payBox=1&uid=6&token=own', '/order/6?payBox=1'],
+  [`${location.origin}/order/6?payBox=1&uid=6&to\nken=own`, `${location.origin}/order/6?payBox=1`],
+  [
+    'norvala://open?jumpUrl=https%3A%2F%2Fm%2F6%3Fuid%3D6%26token%3Down',
+    'norvala://open?jumpUrl=https%3A%2F%2Fm%2F6%3F%26',
+  ],
+  ['https://shop.host/a?uid=6&token=theirs', 'https://shop.host/a?uid=6&token=theirs'],
+  ['/home-page?uid=6&mobile=138', '/home-page?uid=6&mobile=138'],
   ['/\\shop.host', ''],
   ['/\t/shop.host/a', `${location.protocol}//shop.host/a`],
   ['javascript:alert(1)', ''],

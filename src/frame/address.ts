@@ -1,9 +1,14 @@
+import { webOrigin } from './server/bases'
 import { settings } from './settings'
+
+/** Any letter of a name may be encoded: "%74oken" is read as "token" too. */
+const spelled = (names: string) =>
+  names.replace(/[a-z]/gi, letter => `(?:${letter}|%${letter.charCodeAt(0).toString(16)})`)
 
 /** Removes names from an address's query, and from the addresses nested in it. */
 function without(names: string) {
-  const inQuery = new RegExp(`([?&])(?:${names})=[^&#]*`, 'gi')
-  const inEncodedQuery = new RegExp(`(%3F|%26)(?:${names})(?:%3D|=).*?(?=%26|%23|&|#|$)`, 'gi')
+  const inQuery = new RegExp(`([?&])(?:${spelled(names)})=[^&#]*`, 'gi')
+  const inEncodedQuery = new RegExp(`(%3F|%26)(?:${spelled(names)})(?:%3D|=).*?(?=%26|%23|&|#|$)`, 'gi')
   return (address: string) =>
     address
       .replace(inEncodedQuery, '$1')
@@ -13,9 +18,12 @@ function without(names: string) {
 }
 
 const session = 'token|uid|mobile|username'
+const removeSession = without(session)
+const removePerson = without('mobile|username')
+const sessionMark = new RegExp(`(?:[?&]|%3F|%26)${spelled('(?:token|isMiniLogin)')}(?:=|%3D)`, 'i')
 
-/** An address as it may leave the page: sessions come in by address and must not go out again. */
-export const withoutSession = without(session)
+/** An address as it may leave the page: sessions come in by address and must not go out again. A `uid` alone is none. */
+export const withoutSession = (address: string) => (sessionMark.test(address) ? removeSession : removePerson)(address)
 
 /** An address for logs, which nobody opens again: also without a partner's token and the codes of an authorisation. */
 export const withoutSecrets = without(`${session}|t|code|state`)
@@ -26,14 +34,40 @@ export function queryText(value: unknown): string {
   return typeof first === 'string' ? first : ''
 }
 
-/** An address that may be opened: http, https, the app's own scheme or a path of this site. Else the empty text. */
-export function safeAddress(address: string) {
-  // Browsers skip tabs and line ends in an address, and read "\" as "/".
-  const trimmed = address.replace(/[\t\n\r]/g, '').trim()
-  if (/^\/(?![/\\])/.test(trimmed) || trimmed.startsWith(settings.appScheme)) return trimmed
+/** By host name: the domain may also stand in a stranger's path, query or name. */
+export function isOwnSite(address: string) {
   try {
-    const { protocol, href } = new URL(trimmed, location.protocol === 'file:' ? 'https://host/' : location.href)
-    return /^(https?:)?\/\//i.test(trimmed) && /^https?:$/.test(protocol) ? href : ''
+    const { host, hostname } = new URL(address, webOrigin)
+    const isOwnDomain = (domain: string) => `.${hostname}`.endsWith(`.${domain}`)
+    return (
+      [new URL(webOrigin).host, location.host].includes(host) || settings.ownWebDomains.split(',').some(isOwnDomain)
+    )
+  } catch {
+    return false
+  }
+}
+
+const isWebAddress = (address: string) => /^(https?:)?\/\//i.test(address)
+
+/**
+ * An address that somebody wrote into a link. Pages of ours take a login from their address: a link must not
+ * bring its reader into a stranger's account. What outside sites are sent is their own.
+ */
+export function writtenAddress(address: string) {
+  // Browsers skip tabs and line ends in an address.
+  const trimmed = address.replace(/[\t\n\r]/g, '').trim()
+  const isOutside = isWebAddress(trimmed) && !isOwnSite(trimmed)
+  return isOutside || !sessionMark.test(trimmed) ? trimmed : removeSession(trimmed)
+}
+
+/** A written address that may be opened: http, https, the app's own scheme or a path of this site. Else the empty text. */
+export function safeAddress(address: string) {
+  const written = writtenAddress(address)
+  // Browsers read "\" as "/".
+  if (/^\/(?![/\\])/.test(written) || written.startsWith(settings.appScheme)) return written
+  try {
+    const { protocol, href } = new URL(written, location.protocol === 'file:' ? 'https://host/' : location.href)
+    return isWebAddress(written) && /^https?:$/.test(protocol) ? href : ''
   } catch {
     return ''
   }

@@ -11,6 +11,7 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   ['article', '<img src="x" onerror="alert(1)">', '<img src="x">'],
   ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
   ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
+  ['article', '<a href="order/1?payBox=1&uid=6&to&#10;ken=own">pay</a>', '<a href="order/1?payBox=1">pay</a>'],
   [
     'article',
     '<a href="https://shop.host" target="_blank">shop</a>',

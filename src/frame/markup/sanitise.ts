@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify'
+import { writtenAddress } from '../address'
 import { settings } from '../settings'
 import { profiles, type MarkupProfile, type Profile } from './profiles'
 import { allowedStyle } from './styles'
@@ -23,6 +24,7 @@ const filters: Record<string, (value: string, profile: Profile) => string> = {
   style: (value, { styles }) => allowedStyle(value, styles),
   // An id becomes a global and could shadow a script's, such as `wx`. Only the places of video players need one.
   id: value => (value.startsWith('id_') ? value : ''),
+  href: writtenAddress,
   width: size,
   height: size,
 }
