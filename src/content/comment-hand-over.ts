@@ -1,5 +1,5 @@
 import { read } from '@/frame/server'
-import { readStored, store } from '@/frame/session'
+import { ownLocal, readStored, store } from '@/frame/session'
 import { readComment, type CommentRecord } from './comment'
 
 /**
@@ -15,21 +15,21 @@ const keys = {
 
 /** What is commented on or answered, and where the new comment will stand in the list. */
 export function askForComment(target: object, position: number) {
-  store(localStorage, keys.target, target)
-  store(localStorage, keys.position, position)
+  store(ownLocal, keys.target, target)
+  store(ownLocal, keys.position, position)
 }
 
 /** What the reader comments on: a content item or another comment. */
 export function commentTarget() {
-  const record = readStored(localStorage, keys.target)
+  const record = readStored(ownLocal, keys.target)
   return { ...readComment(record), routeId: read.text(record.routeId) }
 }
 
 /** Leaves a new comment for the page that asked for it. */
-export const leaveWritten = (comment: object) => store(localStorage, keys.written, comment)
+export const leaveWritten = (comment: object) => store(ownLocal, keys.written, comment)
 
 /** Drops a comment that an earlier page never took. */
-export const forgetWritten = () => localStorage.removeItem(keys.written)
+export const forgetWritten = () => ownLocal.removeItem(keys.written)
 
 export interface WrittenComment {
   comment: CommentRecord
@@ -37,10 +37,10 @@ export interface WrittenComment {
 }
 
 function take(key: string): WrittenComment | undefined {
-  const comment = readStored(localStorage, key)
+  const comment = readStored(ownLocal, key)
   if (!comment.times) return undefined
-  const position = read.number(read.json(localStorage.getItem(keys.position)))
-  Object.values(keys).forEach(done => localStorage.removeItem(done))
+  const position = read.number(read.json(ownLocal.getItem(keys.position)))
+  Object.values(keys).forEach(done => ownLocal.removeItem(done))
   return { comment: readComment(comment), position }
 }
 

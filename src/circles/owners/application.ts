@@ -1,6 +1,6 @@
 import { firstComplaint } from '@/frame/form/checks'
 import { read } from '@/frame/server'
-import { readStored } from '@/frame/session'
+import { ownSession, readStored } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 
 export interface Application {
@@ -51,7 +51,7 @@ export const asSent = (form: Application) => ({ ...form, age: parseInt(form.age)
 
 /** The session's last pick of the area picker. A municipality is named once. */
 export function pickedCity() {
-  const { provinceName, cityName } = readStored(sessionStorage, 'distributor')
+  const { provinceName, cityName } = readStored(ownSession, 'distributor')
   return [...new Set([read.text(provinceName), read.text(cityName)])].join('')
 }
 

@@ -1,13 +1,13 @@
 import { shallowRef } from 'vue'
 import { read } from '@/frame/server'
-import { readStored, store } from '@/frame/session'
+import { ownLocal, readStored, store } from '@/frame/session'
 
 const longest = 10
 
 /** The queries of one search mode, newest first. They are stored oldest first, each under its time and text. */
 export function useSearchHistory(storageKey: string) {
   const stored = () =>
-    Object.entries(readStored(localStorage, storageKey))
+    Object.entries(readStored(ownLocal, storageKey))
       .map(([key, entry]) => ({ key, value: read.text(read.record(entry).value) }))
       .filter(({ value }) => value)
   const without = (query: string) => stored().filter(({ value }) => value !== query)
@@ -15,7 +15,7 @@ export function useSearchHistory(storageKey: string) {
 
   function keep(entries: ReturnType<typeof stored>) {
     const newest = entries.slice(-longest)
-    store(localStorage, storageKey, Object.fromEntries(newest.map(entry => [entry.key, entry])))
+    store(ownLocal, storageKey, Object.fromEntries(newest.map(entry => [entry.key, entry])))
     queries.value = newest.map(({ value }) => value).reverse()
   }
   keep(stored())
@@ -25,7 +25,7 @@ export function useSearchHistory(storageKey: string) {
     record: (query: string) => keep([...without(query), { key: Date.now() + query, value: query }]),
     forget: (query: string) => keep(without(query)),
     clear() {
-      localStorage.removeItem(storageKey)
+      ownLocal.removeItem(storageKey)
       queries.value = []
     },
   }

@@ -4,14 +4,14 @@ import { inTime } from '@/frame/in-time'
 import { optional, underMask, useCityPicker, useLatest } from '@/frame/page'
 import { lookUpPosition } from '@/frame/places'
 import { read } from '@/frame/server'
-import { readStored, store } from '@/frame/session'
+import { ownLocal, readStored, store } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { updateCheckinCity, type CheckinCity } from './api'
 
 const storageKey = 'checkinData'
 const today = () => formatDate(Date.now(), 'YYYY-MM-DD')
-const lastSwitch = () => readStored(localStorage, storageKey)
-const keepSwitch = (city: unknown) => store(localStorage, storageKey, { date: today(), city })
+const lastSwitch = () => readStored(ownLocal, storageKey)
+const keepSwitch = (city: unknown) => store(ownLocal, storageKey, { date: today(), city })
 
 /** A failure may still name a city. Without one the server's stored city decides. */
 async function locate(): Promise<CheckinCity> {

@@ -1,22 +1,17 @@
 import { reactive, watch } from 'vue'
-import { readStored, store } from '../session'
+import { ownSession, readStored, store } from '../session'
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
 interface Options {
   /** The shop, order or task that the form is about. Another owner's draft is ignored. */
   owner?: string | number
-  storage?: Storage
 }
 
-/** A form whose values outlast the page, for a way over a picker, the login or an agreement and back. */
-export function useDraft<Form extends object>(
-  key: string,
-  empty: Form,
-  { owner = '', storage = sessionStorage }: Options = {},
-) {
+/** A reader's form whose values outlast the page, for a way over a picker, the login or an agreement and back. */
+export function useDraft<Form extends object>(key: string, empty: Form, { owner = '' }: Options = {}) {
   const draftOwner = String(owner)
-  const stored = readStored(storage, key)
+  const stored = readStored(ownSession, key)
   const isOwn = (stored.draftOwner ?? '') === draftOwner
   const kept = Object.entries(empty)
     .filter(
@@ -26,12 +21,12 @@ export function useDraft<Form extends object>(
 
   const form = reactive<Form>({ ...empty, ...Object.fromEntries(kept) })
   // At once: the change may be the last thing that the page does.
-  watch(form, () => store(storage, key, { ...form, draftOwner }), { flush: 'sync' })
+  watch(form, () => store(ownSession, key, { ...form, draftOwner }), { flush: 'sync' })
 
   return {
     form,
     isRestored: kept.length > 0,
     /** Forgets the stored draft. The values stay on the page. */
-    discard: () => storage.removeItem(key),
+    discard: () => ownSession.removeItem(key),
   }
 }

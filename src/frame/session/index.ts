@@ -1,2 +1,3 @@
+export { ownLocal, ownSession } from './own-storage'
 export * from './session'
-export { readStored, store } from './storage'
+export { currentReader, readStored, store } from './storage'

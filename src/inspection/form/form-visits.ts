@@ -1,11 +1,12 @@
 import { inject } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { handOver, whilePageOpen } from '@/frame/page'
+import { ownLocal } from '@/frame/session'
 import { readCity, type City } from '../records'
 import { forgetVehicleChoices, takeVehicle } from '../vehicle/hand-over'
 import type { OrderForm } from './order-form'
 
-const pickedCity = handOver('city', readCity, () => localStorage)
+const pickedCity = handOver('city', readCity, ownLocal)
 
 /** Pages that the form opens and the rider comes back from. */
 const detours = ['HvTestBrand', 'HvTestStoreDetail', 'HvTestWebView']

@@ -1,6 +1,6 @@
 import { formatDate } from '@/frame/format'
 import { read } from '@/frame/server'
-import { readStored, store } from '@/frame/session'
+import { ownLocal, readStored, store } from '@/frame/session'
 import { atDoor, atStore } from '../order-states'
 import { readLocation, readScheme } from '../records'
 import { seriesVehicle, typedVehicle, type OrderForm } from './order-form'
@@ -14,7 +14,7 @@ export const savedFormNo = '99999'
 
 export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: OrderForm) {
   const { seriesId, seriesName, brandName, modelId, otherVeveName } = vehicle
-  store(localStorage, key, {
+  store(ownLocal, key, {
     ...entries,
     data: scheme ?? {},
     type: way,
@@ -35,7 +35,7 @@ export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: 
 
 /** The unsubmitted form and the day it was saved; nothing when none is stored or it can't be read. */
 export function readSavedForm() {
-  const raw = readStored(localStorage, key)
+  const raw = readStored(ownLocal, key)
   if (!Object.keys(raw).length) return undefined
   const scheme = readScheme(raw.data)
   const series = { seriesId: asSent(raw.seriesId), seriesName: text(raw.seriesName), brandName: text(raw.brandName) }
@@ -59,4 +59,4 @@ export function readSavedForm() {
 
 export type SavedOrderForm = NonNullable<ReturnType<typeof readSavedForm>>
 
-export const removeSavedForm = () => localStorage.removeItem(key)
+export const removeSavedForm = () => ownLocal.removeItem(key)

@@ -1,23 +1,23 @@
 import { read } from '@/frame/server'
-import { readStored, store } from '@/frame/session'
+import { ownLocal, readStored, store } from '@/frame/session'
 import { seriesVehicle, typedVehicle } from '../form/order-form'
 import type { InspectionSeries } from '../records'
 
 const { asSent, text } = read
 
-const remove = (...keys: string[]) => keys.forEach(key => localStorage.removeItem(key))
+const remove = (...keys: string[]) => keys.forEach(key => ownLocal.removeItem(key))
 
 /** The pickers mark what was chosen last: its id, and the label of its section. */
 export const rememberChoice = (key: 'brandId' | 'seriesId', id: string | number, index: string) =>
-  store(localStorage, key, { [key]: id, index })
+  store(ownLocal, key, { [key]: id, index })
 
 export function lastChoice(key: 'brandId' | 'seriesId') {
-  const raw = readStored(localStorage, key)
+  const raw = readStored(ownLocal, key)
   return { id: text(raw[key]), index: text(raw.index) }
 }
 
 export function lastTypedVehicle() {
-  const { brand, carModelName } = readStored(localStorage, 'newAddBrand')
+  const { brand, carModelName } = readStored(ownLocal, 'newAddBrand')
   return { brand: text(brand), carModelName: text(carModelName) }
 }
 
@@ -26,19 +26,19 @@ export const forgetTypedVehicle = () => remove('newAddBrand')
 export function handOverSeries(brandName: string, { seriesId, cxiName, type }: InspectionSeries) {
   forgetTypedVehicle()
   rememberChoice('seriesId', seriesId, type)
-  store(localStorage, 'brandData', { seriesId, brandName })
-  store(localStorage, 'seriesData', { seriesId, seriesName: cxiName })
+  store(ownLocal, 'brandData', { seriesId, brandName })
+  store(ownLocal, 'seriesData', { seriesId, seriesName: cxiName })
 }
 
 export function handOverTypedVehicle(typed: { brand: string; carModelName: string }) {
   remove('seriesId')
-  store(localStorage, 'newAddBrand', typed)
+  store(ownLocal, 'newAddBrand', typed)
 }
 
 /** What the pickers left for the order form. A typed vehicle stays stored, to fill the manual entry again. */
 export function takeVehicle() {
-  const { brandName } = readStored(localStorage, 'brandData')
-  const { seriesId, seriesName } = readStored(localStorage, 'seriesData')
+  const { brandName } = readStored(ownLocal, 'brandData')
+  const { seriesId, seriesName } = readStored(ownLocal, 'seriesData')
   const { brand, carModelName } = lastTypedVehicle()
   remove('brandData', 'seriesData')
   if (seriesId)

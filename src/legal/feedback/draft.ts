@@ -1,6 +1,6 @@
 import { handOver } from '@/frame/page'
 import { read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { getUserInfo, ownLocal } from '@/frame/session'
 import type { Report } from './api'
 
 interface FeedbackDraft extends Report {
@@ -19,4 +19,4 @@ export function readDraft(stored?: unknown): FeedbackDraft {
 }
 
 /** Keeps the form while the reader looks at an agreement. */
-export const feedbackDraft = handOver('feedbackAction', readDraft, () => localStorage)
+export const feedbackDraft = handOver('feedbackAction', readDraft, ownLocal)

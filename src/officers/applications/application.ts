@@ -28,7 +28,7 @@ export function useApplication(name: RoleName) {
 
   const empty: Record<string, string> = { realName: '', mobile: '', wechatNum: '', applyReason: '' }
   if (isCity) Object.assign(empty, { province: '', city: '', district: '', profession: '' })
-  const { form } = useDraft(role.draftKey, empty, { owner: getUserInfo().uid })
+  const { form } = useDraft(role.draftKey, empty)
   // A draft never restores the name.
   form.realName = ''
   form.mobile ||= read.text(getUserInfo().mobile)

@@ -1,24 +1,23 @@
 import { goTo, handOver } from '@/frame/page'
 import { read } from '@/frame/server'
+import { ownLocal } from '@/frame/session'
 import { readPatrolState, type PatrolState } from './api'
-
-const local = () => localStorage
 
 export const patrolData = handOver(
   'patrolData',
   stored => (Object.keys(read.record(stored)).length ? readPatrolState(stored) : undefined),
-  local,
+  ownLocal,
 )
 
 /** The sources whose description has been read. */
 export const inspectReadList = handOver(
   'inspectReadList',
   stored => read.list(stored, source => read.number(source)),
-  local,
+  ownLocal,
 )
 
 /** Left by the listing patrol when there was nothing to patrol, for the page below it to say so. */
-export const inspectCarSource = handOver('inspectCarSource', read.number, local)
+export const inspectCarSource = handOver('inspectCarSource', read.number, ownLocal)
 
 export const hasReadRules = (source: number) => Boolean(inspectReadList.peek()?.includes(source))
 

@@ -1,8 +1,8 @@
 import { handOver } from '@/frame/page'
 import { read } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { getUserInfo, ownLocal } from '@/frame/session'
 
-const editedContact = handOver('editInformation', read.record, () => localStorage)
+const editedContact = handOver('editInformation', read.record, ownLocal)
 
 /** Who buys a coupon: what the reader has edited, else the account's name and number. */
 export function buyerContact() {

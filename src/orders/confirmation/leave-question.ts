@@ -1,5 +1,6 @@
 import { onBeforeRouteLeave } from 'vue-router'
 import { goBack } from '@/frame/page'
+import { ownSession } from '@/frame/session'
 import { messageBox } from '@/frame/ui/message-box'
 import { mailAddress } from '../addresses/hand-overs'
 import { goodData } from '../goods/good-data'
@@ -17,14 +18,14 @@ export function useLeaveQuestion(message: string) {
     const answer = await messageBox({ message, ...buttons, closeOnPopstate: false })
     isAsking = false
     if (answer !== 'confirm') return
-    sessionStorage.removeItem('myAddress')
+    ownSession.removeItem('myAddress')
     goodData.drop()
     disarm()
     goBack()
   }
 
   onBeforeRouteLeave(({ name }) => {
-    if (name !== 'my-address') sessionStorage.removeItem('myRemarks')
+    if (name !== 'my-address') ownSession.removeItem('myRemarks')
     mailAddress.drop()
     if (name === 'login') disarm()
     if (isArmed) ask()

@@ -3,6 +3,7 @@ import { withQuery } from '@/frame/address'
 import { goTo, useScrollLock, useSubmit } from '@/frame/page'
 import type { CallFailure } from '@/frame/server'
 import { noConnection } from '@/frame/server'
+import { ownSession } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import type { EnergyGoods } from '../goods/api'
@@ -39,7 +40,7 @@ export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
       goodsId,
       goodsType,
       groupId: kind.joinedGroup,
-      customerRemark: sessionStorage.getItem('myRemarks') ?? '',
+      customerRemark: ownSession.getItem('myRemarks') ?? '',
     })
 
   const place = useSubmit(create, {

@@ -1,6 +1,6 @@
 import { lastPosition, loadLocationService } from '@/frame/places'
 import { read } from '@/frame/server'
-import { readStored } from '@/frame/session'
+import { ownSession, readStored } from '@/frame/session'
 
 /** Asked for where nothing is known. */
 export const usualArea = '上海市'
@@ -14,7 +14,7 @@ let settled = ''
 /** The area whose prices and dealers the rider wants, when that is known without a look-up. */
 export function knownArea() {
   const cameFrom = localStorage.getItem('returnPage') ?? ''
-  const picked = readStored(sessionStorage, 'distributor')
+  const picked = readStored(ownSession, 'distributor')
   if (pickers.test(cameFrom) && Object.keys(picked).length)
     settled = read.text(picked.cityName) || read.text(picked.provinceName) || usualArea
   else if (!cameFrom.includes('/vehicle-details/')) settled = ''
