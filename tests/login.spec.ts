@@ -152,6 +152,28 @@ test('inside the app the host logs in', async ({ page }) => {
   expect(await storedToken(page)).toBe('token-of-rider')
 })
 
+test('pages start anew when the app names another reader late, or another view has changed the account', async ({
+  page,
+}) => {
+  await surround(page, 'ios')
+  await logIn(page)
+  await page.goto('/my-order-list?type=normal&account=creator&late=3500')
+  await page.waitForEvent('load')
+  expect(await storedToken(page)).toBe('token-of-weilan')
+
+  const returned = page.waitForEvent('load')
+  await page.evaluate(() => {
+    const turn = (hidden: boolean) => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+    turn(true)
+    localStorage.setItem('user', JSON.stringify({ uid: 1001, token: 'token-of-rider' }))
+    turn(false)
+  })
+  await returned
+})
+
 test('the host gets the result of a slide to the end, once', async ({ page }) => {
   await surround(page, 'android')
   await page.goto('/machine-verification')

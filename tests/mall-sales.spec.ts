@@ -252,6 +252,11 @@ test("the mini program's login leaves the address, loads the campaign once and o
   await page.reload()
   await button(page, '领').tap()
   await expect(button(page, '已领')).toBeVisible()
+
+  // The mini program's reader has logged out: nothing is claimed for them.
+  await page.goto('/mall/shop-active?id=3&uid=&token=')
+  await expect(page).toHaveURL('/login')
+  expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
 })
 
 test('the order help keeps open positions across its tabs, and wants a login to find an order', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, hostCalls, surround, test } from './world'
+import { expect, hostCalls, logIn, surround, test } from './world'
 
 const hostileMarkup = `
   <a class="toast toast--loading" href="https://other.test/">一</a>
@@ -36,6 +36,32 @@ test('a link block whose address would run a script is plain text', async ({ pag
   await page.goto('/circle-article/5')
   await expect(page.getByText('javascript:alert(1)')).toBeVisible()
   await expect(page.locator('a[href^="javascript"]')).toHaveCount(0)
+})
+
+const strangersOrder = '/one-price-order-detail/9001?uid=1002&token=token-of-weilan'
+const storedToken = (page: Page) => page.evaluate(() => localStorage.getItem('token'))
+
+test("a rider's link brings nobody into the rider's account", async ({ page }) => {
+  await page.route('**/motorthreadController/action-20058v2*', async route => {
+    const { data } = await (await route.fetch()).json()
+    data.thread.content = `[url=${strangersOrder}]大图[/url]`
+    return route.fulfill({ json: { code: 0, data } })
+  })
+  await logIn(page)
+  await page.goto('/posts/20001')
+  await page.getByRole('link', { name: '大图' }).tap()
+  await expect(page).toHaveURL('/one-price-order-detail/9001')
+  await expect(page.getByText('已预约')).toBeVisible()
+  expect(await storedToken(page)).toBe('token-of-rider')
+})
+
+test("in the app an address with another rider's login leaves the reader logged in", async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+  await page.goto(strangersOrder)
+  await expect(page).toHaveURL('/one-price-order-detail/9001')
+  await expect(page.getByText('已预约')).toBeVisible()
+  expect(await storedToken(page)).toBe('token-of-rider')
 })
 
 const brokenStorages = {

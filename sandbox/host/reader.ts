@@ -1,3 +1,4 @@
+import { creatorSession } from '../visit'
 import type { Operation } from './answers'
 import { ask } from './panel'
 
@@ -8,6 +9,12 @@ async function logRiderIn() {
   const { data } = await answer.json()
   window.bridge.getUserDataCallback?.(JSON.stringify({ ...data, token }))
 }
+
+/** Whom the pages know already. `?account=creator` in the address: somebody else has logged in to the app. */
+const hostReader = () =>
+  new URLSearchParams(location.search).get('account') === 'creator'
+    ? creatorSession.user
+    : (localStorage.getItem('user') ?? '{}')
 
 /** What the app keeps on the phone for its pages. */
 const kept = (name: string) => localStorage.getItem(`stand-in-${name}`) ?? '{}'
@@ -22,7 +29,7 @@ export const readerOperations = {
     if (!window.NativeCall) reply('closed')
   },
   register: logRiderIn,
-  getUserData: reply => reply(localStorage.getItem('user') ?? '{}'),
+  getUserData: reply => reply(hostReader()),
   getDeviceData: reply => reply(JSON.stringify({ deviceId: 'stand-in-phone', network: 'wifi' })),
   getQueryInfo: reply => reply(kept('identity')),
   saveQueryInfo: (_, identity: object) => keep('identity', identity),

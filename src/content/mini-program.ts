@@ -1,7 +1,7 @@
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { answerOf, callByName, read } from '@/frame/server'
-import { readerId, readStored, store } from '@/frame/session'
+import { mayTakeOver, readerId, readStored, store } from '@/frame/session'
 
 const key = 'minUserInfo'
 
@@ -20,7 +20,8 @@ type Address = Pick<RouteLocationNormalizedLoaded, 'params' | 'query'>
 export function keepMiniProgramReader({ params, query }: Address) {
   const articleId = queryText(params.id)
   const earlier = miniProgramReader()
-  if (query.token) store(localStorage, key, { uid: queryText(query.uid), token: queryText(query.token), articleId })
+  const handed = { uid: queryText(query.uid), token: queryText(query.token) }
+  if (handed.token && mayTakeOver(handed.uid)) store(localStorage, key, { ...handed, articleId })
   else if (query.isMiniLogin === 'true' && earlier.token) store(localStorage, key, { ...earlier, articleId })
   else localStorage.removeItem(key)
 }
@@ -33,8 +34,7 @@ export function visitOf({ query }: Pick<Address, 'query'>) {
   const autherid = readerId()
   const { uid, token } = miniProgramReader()
   if (!uid) return { ...origin, autherid }
-  const handed = query.token ? { uid: queryText(query.uid), token: queryText(query.token) } : { uid, token }
-  return { ...origin, autherid: autherid || queryText(query.uid), ...handed }
+  return { ...origin, autherid: autherid || queryText(query.uid), uid, token }
 }
 
 /** An action of the mini program's reader on the article that it has opened. */

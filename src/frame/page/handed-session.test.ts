@@ -36,6 +36,7 @@ async function open(address: string) {
 test.each([
   ['/order?id=1&uid=7&token=handed&mobile=138', true, '/order?id=1', { uid: '7', token: 'handed', mobile: '138' }],
   ['/order?id=2&uid=8&token=handed', false, '/order?id=2', {}],
+  ['/order?id=4&uid=&token=', false, '/order?id=4', {}],
   ['/order?id=3&uid=7', false, '/order?id=3&uid=7', {}],
 ])('%s is read by one instance of the page, and its token leaves the address', async (address, taken, left, user) => {
   const { router, results } = await open(address)

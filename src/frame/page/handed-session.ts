@@ -14,7 +14,7 @@ export async function takeOverSession() {
   const { query, params } = useRoute()
   const changeQuery = useQueryChange()
   const handed = Object.fromEntries(fields.map(name => [name, queryText(query[name] ?? params[name]) || undefined]))
-  if (!handed.token) return false
+  if ((query.token ?? params.token) === undefined) return false
   const cleaned = changeQuery(Object.fromEntries(fields.map(name => [name, undefined]))).catch(console.warn)
   const [isAccepted] = await Promise.all([acceptSession(handed), cleaned])
   return isAccepted

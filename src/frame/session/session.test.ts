@@ -61,6 +61,15 @@ describe('a session handed over in an address', () => {
     expect(localStorage.getItem('token')).toBe('handed')
   })
 
+  test('is refused where the app has named another reader, whose new token is still taken', async () => {
+    answerProfile.mockImplementation(async ({ params }) => profileOf(Number(params?.uid))())
+    storeSession({ uid: 1, token: 'own' })
+    localStorage.setItem('hostReader', '1')
+    expect(await acceptSession({ uid: '7', token: 'handed' })).toBe(false)
+    expect(await acceptSession({ uid: '1', token: 'renewed' })).toBe(true)
+    expect(getUserInfo()).toEqual({ uid: '1', token: 'renewed' })
+  })
+
   test.each([
     ['without a token', { uid: '7' }, profileOf(7)],
     ["with another user's token", { uid: '7', token: 'handed' }, profileOf(8)],

@@ -47,11 +47,22 @@ export function storeSession(user: CurrentUser) {
   sessionStorage.removeItem('myCache')
 }
 
+/** For where the reader's own app or mini program says that nobody is logged in. */
+export function forgetSession() {
+  localStorage.removeItem('user')
+  localStorage.removeItem('token')
+  sessionStorage.removeItem('myCache')
+}
+
 export const deviceData = () => readStored(localStorage, 'deviceData')
 
 /** The profile of the token's owner: the reader's own, unless another token is given. */
 export const fetchPersonalInfo = (uid: Id, token?: string) =>
   answerOf(callByName('fetchPersonalInfo', { uid }, { token }), (payload): CurrentUser => record(payload))
+
+/** Whether an address may log this user in. Where the app has named its reader, nobody else. */
+export const mayTakeOver = (uid: string) =>
+  isReader(uid) || !isLoggedIn() || !isReader(localStorage.getItem('hostReader'))
 
 /**
  * Stores a login that was handed over from outside; pages call `takeOverSession`.
@@ -65,7 +76,7 @@ export async function acceptSession(handed: {
   mobile?: string
 }) {
   const { uid, token, username, avatar, mobile } = handed
-  if (!uid || !token || !isToken(token)) return false
+  if (!uid || !token || !isToken(token) || !mayTakeOver(uid)) return false
   const owner = await fetchPersonalInfo(uid, token).catch(() => undefined)
   if (!owner?.uid || String(owner.uid) !== uid) return false
   storeSession({ uid, token, username, avatar, mobile })

@@ -5,7 +5,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 Object.defineProperty(navigator, 'userAgent', { value: 'Android norvala/android' })
 const { startWhenLoaded } = await import('./start')
 
-test('a silent host delays the start by 3 seconds, and its late answer still counts', async () => {
+test('a silent host delays the start by 3 seconds, and its late answer still counts; pages start anew for another reader', async () => {
   window.NativeCall = { getUserData: () => null }
   document.body.append(Object.assign(document.createElement('div'), { id: 'app' }))
   const router = createRouter({
@@ -22,4 +22,10 @@ test('a silent host delays the start by 3 seconds, and its late answer still cou
 
   window.bridge.getUserDataCallback?.('{"uid":7,"token":"late"}')
   expect(localStorage.getItem('token')).toBe('late')
+
+  const reload = vi.spyOn(location, 'reload').mockReturnValue()
+  window.bridge.getUserDataCallback?.('{"uid":7,"token":"renewed"}')
+  expect(reload).not.toHaveBeenCalled()
+  window.bridge.getUserDataCallback?.('{"uid":8,"token":"other"}')
+  expect(reload).toHaveBeenCalledOnce()
 })

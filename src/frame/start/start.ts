@@ -1,6 +1,7 @@
 import { createApp, type App } from 'vue'
 import type { Router } from 'vue-router'
 import { AppCall } from '../host'
+import { currentReader } from '../session'
 import { rootStore, useFrameStore } from '../store'
 import { setupApp } from './setup-app'
 import RootComponent from './RootComponent.vue'
@@ -14,13 +15,22 @@ declare global {
 
 const patience = 3000
 
-/** Waits for the host to tell who the reader is, but not for ever: a late answer is stored when it comes. */
+/** Waits for the host to tell who the reader is, but not for ever: a late answer is heeded when it comes. */
 const initApp = () => Promise.race([AppCall.init(), new Promise(resolve => setTimeout(resolve, patience))])
 
 /** A visit in the web OSS mode stays in it. */
 function enterOssMode() {
   if (new URLSearchParams(location.search).get('type') === 'oss') sessionStorage.setItem('isNewOss', 'true')
   useFrameStore(rootStore).isOss = sessionStorage.getItem('isNewOss') === 'true'
+}
+
+/** Pages show and keep in memory what is their reader's: after a change of account in another view they start anew. */
+function watchReader() {
+  let reader = ''
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) reader = currentReader()
+    else if (reader && reader !== currentReader()) location.reload()
+  })
 }
 
 async function start(router: Router) {
@@ -31,6 +41,7 @@ async function start(router: Router) {
     setupApp(app)
     app.use(rootStore)
     enterOssMode()
+    watchReader()
     app.use(router)
     app.mount('#app')
     // The page's own module is still on its way when the root is mounted.

@@ -1,4 +1,5 @@
 import { record } from '../../server/read'
+import { currentReader } from '../../session/storage'
 import { client } from '../client'
 import { parseHostValue } from '../json'
 import { send } from '../send'
@@ -9,10 +10,15 @@ type Callback<Value> = (value: Value) => void
 function keepUser(answer: unknown) {
   const user = record(answer)
   if (!user.token) return user
+  const earlier = currentReader()
   localStorage.setItem('user', JSON.stringify(user))
+  // Tells this login from one that came in by address.
+  localStorage.setItem('hostReader', String(user.uid))
   localStorage.setItem('token', String(user.token))
   // What pages changed in an earlier reader's record must not hide the new one.
   if (String(record(sessionStorage.getItem('myCache')).uid) !== String(user.uid)) sessionStorage.removeItem('myCache')
+  // Pages that have started show the earlier reader's data.
+  if (window.$vueApp && earlier && earlier !== currentReader()) location.reload()
   return user
 }
 
