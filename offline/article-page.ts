@@ -1,4 +1,5 @@
 import { element } from '@/content/article/element'
+import { followAnchor } from '@/frame/markup/anchors'
 import { isCycling, type Article } from './article'
 import { formatParagraphs } from './body/paragraphs'
 import { prepareBody } from './body/prepare-body'
@@ -44,6 +45,7 @@ export async function showArticle() {
   if (article.title !== announced.title) showTitle(article)
   const content = prepareBody(article)
   const body = element('section', 'body article-markup', ...[...content.childNodes].slice(0, firstScreen))
+  body.onclick = followAnchor
   document.querySelector('#app')?.append(body)
   // A phone lays out long articles for a while: their beginning is there to read before.
   await wait(20)

@@ -202,15 +202,21 @@ test("the header shows before the body is injected, and the author's `uid` goes 
   expect(await actions(page, 'goHomePage')).toEqual([{ action: 'goHomePage', userId: 8 }])
 })
 
-test("a body keeps its line heights on Android, opens no empty link and logs under the page's id", async ({ page }) => {
+test("a body keeps its line heights on Android, opens only safe links and logs under the page's id", async ({
+  page,
+}) => {
   const answer = await openUnanswered(page, 77)
-  const webData = '<p class="zorbel-paragraph" style="line-height: 2">云驰 <a class="zorbel-link-mes">空链接</a></p>'
+  const webData = `<p class="zorbel-paragraph" style="line-height: 2">云驰 <a class="zorbel-link-mes">空链接</a></p>
+    <img class="zorbel-link-mes" src="/static/img/article/dawn.jpg" href="data:text/html,<script>alert(1)</script>" alt="假图片">
+    <u class="zorbel-link-mes" href="https://guide.example/lake">指南</u>`
   await answer({ code: 0, data: { webData, link: [{ id: 2001, content: '云驰' }] } })
   await answer({})
   await expect(page.locator('.zorbel-paragraph')).toHaveAttribute('style', /line-height: 2;/)
 
   await page.getByText('空链接').click()
-  expect(await hostCalls(page, 'open')).toEqual([])
+  await page.getByAltText('假图片').click()
+  await page.getByText('指南').click()
+  expect(await hostCalls(page, 'open')).toEqual([['https://guide.example/lake', 'Velorn']])
   await page.getByText('参数').click()
   const [[post]] = (await hostCalls(page, 'request')) as [[{ params: { json: string } }]]
   expect(JSON.parse(post.params.json).logs[0].eventcontent).toBe('{"id":2001,"type":"car_detail","essayId":"77"}')

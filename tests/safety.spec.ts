@@ -26,6 +26,17 @@ for (const address of ['/details-article/301', '/EssayWeb/detail/details-article
   })
 }
 
+for (const address of ['/details-article/301', '/useragreement', '/EssayWeb/detail/details-article.html?id=301']) {
+  test(`a link within a text scrolls to its place on ${address}`, async ({ page }) => {
+    const body = `<a href="#第二条">见第二条</a>${'<p>一</p>'.repeat(99)}<h2 id="第二条">第二条</h2>${'<p>二</p>'.repeat(99)}`
+    await page.route(/\/(resource\/article|document-host)\//, route => route.fulfill({ body }))
+    await page.goto(address)
+    await page.getByRole('link', { name: '见第二条' }).click()
+    await expect(page.getByRole('heading', { name: '第二条' })).toBeInViewport()
+    await expect(page).toHaveURL(address)
+  })
+}
+
 test('a link block whose address would run a script is plain text', async ({ page }) => {
   const content = JSON.stringify([{ type: '8', link: 'javascript:alert(1)' }])
   await page.route('**/businessEssayController/action-22004?*', route =>

@@ -1,4 +1,5 @@
 import { fillLinkedArticle, linkedArticleId } from '@/content/article/linked-article'
+import { safeAddress } from '@/frame/address'
 import { sanitiseToNodes } from '@/frame/markup/sanitise'
 import { packaged } from '@/frame/ui/packaged'
 import { AppCall } from '../app-call'
@@ -38,7 +39,7 @@ export function prepareBody(article: Article) {
     prepareCasePicture(picture, article)
   }
   for (const link of content.querySelectorAll<HTMLElement>('.zorbel-link-mes')) {
-    const address = link.getAttribute('href')
+    const address = safeAddress(link.getAttribute('href') ?? '')
     if (address) link.onclick = () => void AppCall.open(address)
   }
   const paragraphs = content.querySelectorAll<HTMLElement>('.zorbel-paragraph')

@@ -6,16 +6,18 @@ export interface Profile {
   /** Any other class could be one of the page's own, such as that of a mask. */
   classes: string[]
   styles: StyleRules
-  hasDataAttributes?: true
 }
 
 const names = (text: string) => text.trim().split(/\s+/)
 
-const inline = names('b strong i em u s span font br sub sup')
+const inline = names('b strong i em u s del ins strike mark small big q span font br sub sup ruby rt rp')
 const blocks = names(`
-  p div section article header footer h1 h2 h3 h4 h5 h6 blockquote pre code ul ol li dl dt dd hr a img
-  figure figcaption table thead tbody tfoot tr th td caption colgroup col`)
-const attributes = names('class style title href target src alt width height color size align colspan rowspan')
+  p div center section article main aside nav header footer address details summary h1 h2 h3 h4 h5 h6 blockquote
+  pre code ul ol li dl dt dd hr a img figure figcaption table thead tbody tfoot tr th td caption colgroup col
+  video audio source`)
+const attributes = names(`
+  class style title href target data-place src alt poster controls playsinline webkit-playsinline preload
+  start reversed value type width height color bgcolor size align valign border colspan rowspan`)
 /** What the editors of the back office write. */
 const editorClasses = names(`
   ql-align-center ql-align-right ql-align-justify ql-size-small ql-size-large ql-size-huge
@@ -37,8 +39,9 @@ export const profiles = {
   },
   /** What riders write. The article pages work with its classes and data. */
   article: {
-    tags: [...inline, ...blocks, 'video', 'source', 'zorbel-article'],
-    attributes: [...attributes, ...names('data id poster controls playsinline webkit-playsinline preload')],
+    tags: [...inline, ...blocks, 'zorbel-article'],
+    // Not every `data-`: the styles of a component reach what has its `data-v-`.
+    attributes: [...attributes, ...names('id data data-id data-desc data-article')],
     classes: [
       ...editorClasses,
       ...names(`
@@ -46,7 +49,6 @@ export const profiles = {
         zorbel-modify-content zorbel-modify-area zorbel-video zorbel-video-area youkuplayers`),
     ],
     styles: layoutStyles,
-    hasDataAttributes: true,
   },
 } satisfies Record<string, Profile>
 

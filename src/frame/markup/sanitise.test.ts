@@ -5,17 +5,18 @@ import { sanitise, sanitiseInParts, type MarkupProfile } from './sanitise'
 test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   [
     'article',
-    '<p class="zorbel-paragraph" data="1" data-id="5">text</p>',
+    '<p class="zorbel-paragraph" data="1" data-id="5" data-v-5e1f="">text</p>',
     '<p class="zorbel-paragraph" data="1" data-id="5">text</p>',
   ],
   ['article', '<img src="x" onerror="alert(1)">', '<img src="x">'],
+  ['article', '<img src="x" data-desc="Note: the lake">', '<img src="x" data-desc="Note: the lake">'],
   ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
   ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
   ['article', '<a href="order/1?payBox=1&uid=6&to&#10;ken=own">pay</a>', '<a href="order/1?payBox=1">pay</a>'],
   [
     'article',
-    '<a href="https://shop.host" target="_blank">shop</a>',
-    '<a href="https://shop.host" target="_blank" rel="noopener noreferrer">shop</a>',
+    '<a href="https://shop.host" target="w">shop</a>',
+    '<a href="https://shop.host" target="w" rel="noopener noreferrer">shop</a>',
   ],
   [
     'article',
@@ -25,8 +26,9 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   ['article', '<a class="toast toast--loading zorbel-link-mes">a</a>', '<a class="zorbel-link-mes">a</a>'],
   ['article', '<a style="margin: 0 -900px; transform: scale(200); width: 9999px; padding: 1e3px">a</a>', '<a>a</a>'],
   ['article', '<p style="font-size: calc(9px * 99); background: url(/seen); height: 100vh">a</p>', '<p>a</p>'],
-  ['article', '<img width="99999" height="200">', '<img height="200">'],
-  ['article', '<p id="wx"></p><p id="id_XNTgwMzE2NA"></p>', '<p></p><p id="id_XNTgwMzE2NA"></p>'],
+  ['article', '<img width="99999" height="200" border="999"><hr size="99999">', '<img height="200"><hr>'],
+  ['article', '<p id="wx"></p><a name="title">a</a>', '<p data-place="wx"></p><a data-place="title">a</a>'],
+  ['article', '<p id="id_XNTgwMzE2NA"></p>', '<p id="id_XNTgwMzE2NA" data-place="id_XNTgwMzE2NA"></p>'],
   ['article', '<img src="zorbixs://host/a.jpg">', '<img src="zorbixs://host/a.jpg">'],
   [
     'document',
@@ -44,7 +46,13 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
     '<b class="short-topic" style="color: #f00">a</b>',
   ],
   ['article', '<script>alert(1)</script><iframe src="https://host"></iframe><form><input></form>text', 'text'],
-  ['document', '<h2 id="app">notice</h2><p data-id="1">text</p>', '<h2>notice</h2><p>text</p>'],
+  ['document', '<h2 id="app">notice</h2><p data-id="1">text</p>', '<h2 data-place="app">notice</h2><p>text</p>'],
+  [
+    'document',
+    '<ol type="a" start="3"><li value="7">a</li></ol><center><del>100</del>80</center>',
+    '<ol type="a" start="3" style="list-style-type: lower-alpha;"><li value="7">a</li></ol><center><del>100</del>80</center>',
+  ],
+  ['document', '<video src="/a.mp4" autoplay></video>', '<video src="/a.mp4" controls=""></video>'],
   ['title', '<div>a <em>b</em><img src="x"></div>', 'a <em>b</em>'],
   ['title', '1 < 2 & 3', '1 &lt; 2 &amp; 3'],
 ])('%s: %s', (profile, markup, safe) => {

@@ -12,7 +12,7 @@ const addresses = new RegExp(
   'i',
 )
 
-const size = (value: string) => (parseFloat(value) <= 2000 ? value : '')
+const upTo = (longest: number) => (value: string) => (parseFloat(value) <= longest ? value : '')
 
 /** What is left of an attribute's value. An attribute of which nothing is left is dropped. */
 const filters: Record<string, (value: string, profile: Profile) => string> = {
@@ -22,19 +22,41 @@ const filters: Record<string, (value: string, profile: Profile) => string> = {
       .filter(name => classes.includes(name))
       .join(' '),
   style: (value, { styles }) => allowedStyle(value, styles),
-  // An id becomes a global and could shadow a script's, such as `wx`. Only the places of video players need one.
+  // An id becomes a global and could shadow a script's, such as `wx`. Only the places of video players need one;
+  // links within the text find theirs by `data-place`.
   id: value => (value.startsWith('id_') ? value : ''),
   href: writtenAddress,
-  width: size,
-  height: size,
+  width: upTo(2000),
+  height: upTo(2000),
+  border: upTo(64),
+  size: upTo(64),
+}
+
+/** How a list counts, by its `type`. The style sheets set `list-style`, which goes before that attribute. */
+const counters: Record<string, string | undefined> = {
+  1: 'decimal',
+  a: 'lower-alpha',
+  A: 'upper-alpha',
+  i: 'lower-roman',
+  I: 'upper-roman',
+}
+
+/** What an allowed element lacks: links that keep our window to themselves, videos that can be started. */
+function complete(element: Element) {
+  if (element.hasAttribute('target')) element.setAttribute('rel', 'noopener noreferrer')
+  if (element.matches('video, audio')) element.setAttribute('controls', '')
+  const counter = counters[element.getAttribute('type') ?? '']
+  if (counter && element instanceof HTMLElement) element.style.listStyleType = counter
 }
 
 /** Sets the sanitiser up for a profile and gives its options. */
 function rulesOf(name: MarkupProfile) {
   const profile: Profile = profiles[name]
   DOMPurify.removeAllHooks()
+  DOMPurify.addHook('uponSanitizeAttribute', (element, { attrName, attrValue }) => {
+    if (attrName === 'id' || attrName === 'name') element.setAttribute('data-place', attrValue)
+  })
   DOMPurify.addHook('afterSanitizeAttributes', element => {
-    if (element.getAttribute('target') === '_blank') element.setAttribute('rel', 'noopener noreferrer')
     for (const [attribute, filter] of Object.entries(filters)) {
       const written = element.getAttribute(attribute)
       if (written === null) continue
@@ -42,12 +64,15 @@ function rulesOf(name: MarkupProfile) {
       if (allowed) element.setAttribute(attribute, allowed)
       else element.removeAttribute(attribute)
     }
+    complete(element)
   })
   return {
     ALLOWED_TAGS: profile.tags,
     ALLOWED_ATTR: profile.attributes,
-    ALLOW_DATA_ATTR: Boolean(profile.hasDataAttributes),
+    ALLOW_DATA_ATTR: false,
     ALLOWED_URI_REGEXP: addresses,
+    // Texts: what stands before a colon is no scheme.
+    ADD_URI_SAFE_ATTR: ['data-desc', 'data-place'],
   }
 }
 
