@@ -125,7 +125,7 @@ test("a brand tells its story, in the app under the host's title", async ({ page
   await surround(page, 'android')
   await page.goto('/brand-story/3')
   await expect(page.getByText('好车应该让人想出门')).toBeVisible()
-  await expect(page.getByText('[b]')).toHaveCount(0)
+  await expect(page.getByRole('main')).not.toContainText(/\[|youku/)
   await page.goto('/brand-story/5')
   await expect(page.getByText('暂无品牌故事')).toBeVisible()
 })

@@ -69,7 +69,7 @@ export function readAuthor(raw: unknown): Author {
     name: first('auther', 'author'),
     avatar: first('autherImg', 'autherimg', 'authorimg'),
     certifyList: read.list(certified?.certifyList, readCertifyEntry),
-    followType: from.followType === undefined ? undefined : read.number(from.followType),
+    followType: read.numberIfGiven(from.followType),
   }
 }
 

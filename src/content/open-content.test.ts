@@ -43,6 +43,7 @@ it.each<[what: string, open: () => void, address: string]>([
     () => skipContentDetail({ type: 'travel_detail', relatedId: '', businessId: 88 }),
     '/routeshare/88?subject=Velorn',
   ],
+  ['a travelogue that a link card names', () => skipDetail({ type: 'routeshare', id: 88 }), '/routeshare/88'],
   [
     'a trip of one',
     () => skipContentDetail({ type: 'route_detail', businessId: 1, relatedid: 88, title: '第一天' }),

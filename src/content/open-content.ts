@@ -12,7 +12,7 @@ export interface ContentTarget {
   id?: Id
   /** The title that the opened page shows. */
   subject?: string
-  /** With "routeshare", in place of `id`. */
+  /** With "routeshare". Link cards have it as their `id`. */
   travelId?: Id
   /** With "short_topic": its kind. */
   relatedType?: Id
@@ -37,7 +37,7 @@ const webPages: Record<string, (target: ContentTarget) => string> = {
   person_detail: at('/home-page?id='),
   brand_detail: at('/brand-detail?id='),
   short_topic: ({ id, relatedType = 0 }) => withQuery('/topic-homepage', { id, relatedType }),
-  routeshare: ({ travelId = '' }) => '/routeshare/' + encodeURIComponent(travelId),
+  routeshare: ({ travelId, id = '' }) => '/routeshare/' + encodeURIComponent(travelId || id),
 }
 
 /** What records without a title are opened under. */

@@ -133,7 +133,8 @@ function story({ query }: Call) {
 [img]/static/img/scene/${brandId}.png[/img]
 “好车应该让人想出门。”这句话至今挂在总装车间的墙上。
 
-[b]一路向前[/b]
+[table][tr][td][b]一路向前[/b][/td][/tr][/table]
+https://v.youku.com/v_show/id_XNTgwMzE2NA==.html
 从第一台单缸车到今天的全系车型，${brandName}始终自己做发动机、自己做车架，也自己骑着它们跑完每一条测试路线。
 
 [img=600,400]/static/img/scene/${brandId + 40}.png[/img]
