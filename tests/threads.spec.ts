@@ -150,6 +150,20 @@ test('comments: more, the other order, a like, an answer after the answered one,
   await expect(comments.first()).toContainText('收藏了')
 })
 
+test('in the web OSS mode a comment is answered in the quick box', async ({ page }) => {
+  await logIn(page)
+  await page.goto('/pieces/details-article/77?type=oss')
+  const second = page.locator('li').nth(1)
+  await second.locator('p').click()
+  await page.getByText('回复', { exact: true }).click()
+  const posted = sent(page, 'postComment')
+  await page.getByPlaceholder(/^回复.+:$/).fill('没有冰，放心走')
+  await page.getByRole('button', { name: '提交' }).click()
+  expect(await posted).toMatchObject({ relatedId: '77', replyId: expect.stringMatching(/./) })
+  await expect(second).toContainText('没有冰，放心走')
+  await expect(page.getByRole('button', { name: '提交' })).toHaveCount(0)
+})
+
 test('later pages of replies follow while the reader scrolls', async ({ page }) => {
   await page.goto('/pieces/posts/20001')
   await expect(page.locator('.contents')).toHaveCount(20)

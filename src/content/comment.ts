@@ -30,6 +30,8 @@ export interface CommentRecord {
   realityid: read.Id
   realityAuther: string
   realityContent: string
+  /** Whether a long text is shown whole. */
+  readAll?: boolean
 }
 
 export function readComment(raw: unknown): CommentRecord {

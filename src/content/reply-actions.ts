@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { withQuery } from '@/frame/address'
-import { goTo, requireLogin, useSubmit } from '@/frame/page'
+import { goTo, isOssMode, requireLogin, useSubmit } from '@/frame/page'
 import { isReader, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { deleteReply } from './api'
@@ -21,10 +21,12 @@ interface Options {
   onDelete?: (comment: CommentRecord) => void
   /** The comment writer is about to open. */
   onReply?: () => void
+  /** Takes an answer in the web OSS mode, in place of the comment writer. */
+  onQuickReply?: (comment: CommentRecord, index: number) => void
 }
 
 /** What riders do with a comment. Without one, the operations take the comment whose sheet was opened last. */
-export function useReplyActions({ own, isPaged, onLike, onDelete, onReply }: Options) {
+export function useReplyActions({ own, isPaged, onLike, onDelete, onReply, onQuickReply }: Options) {
   const route = useRoute()
   const router = useRouter()
   const isPosts = route.name === 'posts'
@@ -45,6 +47,7 @@ export function useReplyActions({ own, isPaged, onLike, onDelete, onReply }: Opt
 
   function goCom(comment = actionsData.value, index = commentListIndex.value) {
     if (!comment || !mayAct()) return
+    if (onQuickReply && isOssMode()) return onQuickReply(comment, index)
     // In a thread the app's reply editor answers, which gets the comment by its address.
     askForComment(isPosts ? {} : comment, index + (isPaged ? 2 : 1))
     if (isPosts) return goTo(withQuery('/newposts', { fid: comment.fid, pid: comment.pid, tid: comment.tid }))
