@@ -192,6 +192,51 @@ test('the floating sign-up button gives way to the keyboard, and to the end of t
   }).toPass()
 })
 
+test('the floating button leads to the form, which stays at the top while pictures above it load', async ({ page }) => {
+  const grow = (height: string) =>
+    page
+      .locator('.campaign img')
+      .first()
+      .evaluate((picture, to) => (picture.style.height = to), height)
+  await inApp(page)
+  await page.goto(`${blocks}2972`)
+  await page.locator('.campaign-bar .button').tap()
+  // As in WebKit, which doesn't hold a place by itself.
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' })
+  await grow('900px')
+  const form = page.locator('.sign-up-card')
+  await expect.poll(async () => (await form.boundingBox())!.y).toBeLessThan(20)
+
+  // The reader scrolls on, and is left alone.
+  await page.evaluate(() => window.scrollTo(0, 0))
+  await expect(form).not.toBeInViewport()
+  await grow('1200px')
+  await page.waitForTimeout(200)
+  await expect(form).not.toBeInViewport()
+})
+
+test('on a narrow phone the post button is back at the end of a page that ends with the sign-up', async ({ page }) => {
+  await inApp(page)
+  await page.setViewportSize({ width: 360, height: 640 })
+  await page.route('**/activity_config_7.json?vTime=*', route =>
+    route.fulfill({
+      json: {
+        conf: {
+          topictitle: '无',
+          actDesc: { showDesc: '长'.repeat(2000) },
+          applyform: { personEnter: { show: true } },
+        },
+      },
+    }),
+  )
+  await page.goto(`${subject}7`)
+  await expect(button(page, '发布动态')).toBeVisible()
+  await page.mouse.wheel(0, 100)
+  await expect(button(page, '发布动态')).toBeHidden()
+  await scrollToEnd(page)
+  await expect(button(page, '发布动态')).toBeVisible()
+})
+
 test('a sign-up from a live stream tells the host, also after a login on the page', async ({ page }) => {
   await surround(page, 'ios')
   await page.goto(`${blocks}2972&liveType=1`)
@@ -218,6 +263,9 @@ test('a factory campaign takes a lead in a browser and empties its form; an ende
   await field(page, '请输入姓名').fill('林晓')
   await field(page, '请输入手机号码').fill('13811112222')
   await field(page, '请输入验证码').fill('123456')
+  await page.getByRole('checkbox').uncheck()
+  await tap(page, '预约试驾', '请勾选《用户隐私保护协议》')
+  await page.getByRole('checkbox').check()
   await tap(page, '预约试驾', '提交成功')
   expect(sent).toMatchObject([{ activityId: '2981', phone: '13811112222', city: '上海市', goodsId: 1011, userId: '' }])
   await expect(field(page, '请输入验证码')).toHaveValue('')
