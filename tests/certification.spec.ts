@@ -15,6 +15,8 @@ async function upload(page: Page, tile: string, place = 0) {
   const chooser = page.waitForEvent('filechooser')
   const sent = page.waitForResponse(/fetchOssStsCredentials/)
   await button(page, tile).nth(place).tap()
+  // With `capture` phones would open the camera and leave out the album.
+  expect(await (await chooser).element().getAttribute('capture')).toBeNull()
   await (await chooser).setFiles(photo)
   await sent
   await expect(page.locator('.toast--loading')).toBeHidden()
@@ -84,6 +86,10 @@ test.describe('vehicle owner', () => {
     await expect(page.getByText('恭喜机器人认证提交成功')).toBeVisible()
     await expect(page.locator('article', { hasText: /北野\s远行/ })).toContainText('认证中')
     expect(sent).toMatchObject([{ id: '', autherid: 1001, goodId: 99, brandName: '北野', goodName: '远行' }])
+    // Each photo lies in the folder of its purpose.
+    expect(sent).toMatchObject([
+      { imgUrl: expect.stringMatching('/motorcycle/'), certUrl: expect.stringMatching('/credit/') },
+    ])
   })
 
   test('a new pick drops the earlier photo, so a failed upload sends nothing', async ({ page }) => {

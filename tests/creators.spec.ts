@@ -128,6 +128,7 @@ test.describe('creator pages', () => {
   test('a chosen range counts its last day whole', async ({ page }) => {
     await openInApp(page, '/creative-income', 'creator')
     await expect(page.getByText('132.50')).toBeVisible()
+    await expect(page.locator('li', { hasText: '可提现收益' })).toContainText('329.9')
     await page.getByRole('button', { name: /日 - / }).click()
     const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').last()
     await today.click()

@@ -12,8 +12,6 @@ export interface PickedPicture {
 export interface PickerOptions {
   /** Asks the iOS app by `iosOpenInput`, which gives one picture, instead of `getOSPhotosWithCount`. */
   iosOpenInput?: boolean
-  /** The file chooser offers the camera first. */
-  camera?: boolean
 }
 
 /** A picked picture as a data URL. Files are compressed; the host's pictures are small already. */
@@ -24,10 +22,9 @@ export const dataUrlOf = async ({ data }: PickedPicture, quality?: number) =>
  * Lets the reader pick up to `count` pictures: from the host's album on iOS in the app, with the phone's own file
  * chooser everywhere else, which may give more.
  */
-export function usePicturePicker({ iosOpenInput = false, camera = false }: PickerOptions = {}) {
+export function usePicturePicker({ iosOpenInput = false }: PickerOptions = {}) {
   const expectAnswer = useHostAnswer()
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true })
-  if (camera) input.setAttribute('capture', 'camera')
   whilePageOpen(() => {
     // iOS forgets an input that isn't in the document.
     document.body.append(input)
