@@ -119,6 +119,8 @@ test.describe('UGC activity', () => {
     const firstPages: string[] = []
     page.on('request', request => void (/ugcEssayList.*page=1&/.test(request.url()) && firstPages.push(request.url())))
     await openInApp(page, '/zt/2023/10/main-venue-template?activityId=3221')
+    // The block without content counts among the two above the tab bar.
+    await expect(page.locator('.venue-column').first().locator('> *')).toHaveCount(1)
     await button(page, '最新').click()
     await tiles(page).first().getByRole('button').click()
     await expect(tiles(page).first()).toContainText('93赞已点赞')
@@ -238,6 +240,8 @@ test.describe('votes', () => {
     await expect(toast(page)).toHaveText('最多选2票，不要太贪心哦！')
     const sent = watchRequests(page, 'submitVote')
     await button(page, '选好了，提交！').evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
+    await expect(toast(page)).toHaveText('感谢您的参与！')
+    await button(page, '选好了，提交！').click()
     await expect(page).toHaveURL(/vote-result\/61/)
     expect(sent).toMatchObject([{ body: { voteId: '61', voteItems: '3,1' } }])
     await page.goto('/vote-page/61')

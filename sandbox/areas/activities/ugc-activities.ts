@@ -38,6 +38,7 @@ function activity(name: string, subtitle: string, palette: 'ocean' | 'forest', e
     relatesInformation: { carLabels: [{ labelId: 1 }, { labelId: 2 }], hoopIds: [81] },
     showData: [
       picture('poster', name, subtitle, '投稿赢全盔和骑行服'),
+      { type: 'content' },
       {
         type: 'swipe',
         list: [
@@ -107,7 +108,7 @@ const withLikes = (endsInDays: number) => ({
     ...activity('山野影像赛', '把山风拍给大家看', 'forest', endsInDays),
     tab: {
       isOpen: true,
-      number: 1,
+      number: 2,
       tabList: tabs('全部投稿', '我的投稿'),
       tabAllList: tabs('评奖结果', '全部投稿', '我的投稿'),
     },

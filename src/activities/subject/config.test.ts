@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formatConfig } from './config'
+import { formatConfig, newsIdsOf } from './config'
 import { pageByIds } from './essay-pages'
 
 test('a file in the module form is read into the flat record', () => {
@@ -33,6 +33,14 @@ test('a flat file has no title, shows all its news by default and bears broken s
     slider: { slides: [] },
     photos: undefined,
   })
+})
+
+test.each([
+  [{ conf: { news: { newsidList: [{ id: 7 }] } } }, ['7']],
+  [{ conf: { topictitle: '话题', news: { newsidList: [{ id: 7 }] } }, essayMoudel: { essayList: [{ id: 8 }] } }, ['8']],
+  [{ pageInfo: { pageName: '夜骑' } }, []],
+])('the whole list of news of %j has the ids %j', (file, ids) => {
+  expect(newsIdsOf(file)).toEqual(ids)
 })
 
 test('essay pages go on past deleted essays and ask again for a failed group', async () => {

@@ -99,6 +99,8 @@ function readSignUp(flat: read.Raw) {
   }
 }
 
+const readIds = (entries: unknown) => list(entries, entry => text(record(entry).id)).filter(Boolean)
+
 const readNews = (news: read.Raw) => ({
   ...texts(news, 'titleBg', 'bgColor', 'buttonText'),
   colours: {
@@ -107,7 +109,7 @@ const readNews = (news: read.Raw) => ({
     line: text(news.lineColor) || '#f2f2f2',
   },
   button: readColours(news.buttonTextColor, news.buttonBgColor),
-  ids: list(news.newsidList, entry => text(record(entry).id)).filter(Boolean),
+  ids: readIds(news.newsidList),
   defaultSize: read.number(news.defaultSize, Infinity),
   isShuffled: text(news.listOrder) === '2',
 })
@@ -115,6 +117,10 @@ const readNews = (news: read.Raw) => ({
 /** The page title of a file in the module form. The flat form, marked by its topic, has none. */
 export const pageNameOf = (file: ActivityConfig) =>
   record(file.conf).topictitle ? undefined : text(record(file.pageInfo).pageName)
+
+/** The ids in a subject's whole list of news: the modules', and without such a module those of the flat form. */
+export const newsIdsOf = ({ conf, essayMoudel }: ActivityConfig) =>
+  readIds(essayMoudel ? record(essayMoudel).essayList : record(record(conf).news).newsidList)
 
 /** Reads a subject's file, in the flat form or the module form. */
 export function formatConfig(file: ActivityConfig) {

@@ -9,4 +9,9 @@ export const displayBlockKinds = {
   img: blockKind(ShowImg, readImg),
   swipe: blockKind(ShowBanner, readBanner),
   car: blockKind(ShowCartype, readCartype, 'list'),
+  /** Draws nothing, but counts among the blocks above a tab bar. */
+  content: blockKind(
+    () => null,
+    () => ({}),
+  ),
 }
