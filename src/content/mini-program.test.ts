@@ -28,6 +28,13 @@ it.each([
     { ...earlier, articleId: '5' },
     { autherid: '7', uid: '7', token: 'kept' },
   ],
+  [
+    'takes nobody else in the app, which has named its reader',
+    { user: { uid: 3 }, token: 'own', hostReader: 3 },
+    { token: 'new', uid: '8' },
+    nobody,
+    { autherid: 3 },
+  ],
   ['forgets the reader of an earlier visit', { minUserInfo: earlier }, {}, nobody, { autherid: '' }],
 ])('%s', (_, stored, query, kept, visit) => {
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value))
