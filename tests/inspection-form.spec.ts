@@ -65,9 +65,7 @@ test('a rider orders at a store with a new telephone and pays', async ({ page })
   await button(page, '立即支付').dblclick()
   await answerHost(page, '支付成功')
   await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
-  expect(await hostCalls(page, 'payNew')).toEqual([
-    [{ orderNumber: 'PAY-HV1024', channelCode: 'ALI', wayCode: 'ALI_APP' }],
-  ])
+  expect(await hostCalls(page, 'payNew')).toEqual([[{ orderNumber: 'PAY-HV1024', channelCode: 2, wayCode: 21 }]])
   expect(await page.evaluate(() => localStorage.getItem('operationData'))).toBeNull()
   await expect.poll(() => events('S_00000000000211')).toEqual([{ order_num: 'HV1024' }])
   expect(events('A_40769004204')).toEqual([{ type: '全车深度检测', tag: '3万以下', tab: '到店检测' }])

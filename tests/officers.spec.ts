@@ -130,7 +130,7 @@ test.describe('patrols', () => {
       {
         body: {
           relatedid: 5001,
-          checkId: '801',
+          checkId: 801,
           reportDetailDTO: expect.stringMatching(/"reportType":2,.*"notCompliant":105/),
         },
       },

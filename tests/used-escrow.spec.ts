@@ -33,8 +33,8 @@ test('only the number 0 means paid, and a change on the detail screen reloads th
   await expect(card(page, 0)).toContainText('等待卖家同意')
   expect((await hostCalls(page, 'payNew')).flat()[0]).toEqual({
     orderNumber: 'ES20260001',
-    channelCode: 'wechat',
-    wayCode: 'WX_APP',
+    channelCode: 1,
+    wayCode: 11,
   })
   await Promise.all([page.waitForEvent('load'), answerHost(page, '订单有变化')])
   await expect(card(page, 0)).toContainText('等待卖家同意')

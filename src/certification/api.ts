@@ -48,7 +48,7 @@ function readCertifiedVehicle(raw: unknown) {
     /** Shown on the rider's home page. */
     isDefault: read.flag(from.isDefault),
     /** Empty for a model that the library lacks. */
-    goodId: read.asSent(from.goodId),
+    goodId: read.id(from.goodId),
     goodPic: read.text(from.goodPic),
     brandName: read.text(from.brandName),
     goodName: read.text(from.goodName),

@@ -5,7 +5,7 @@ import { readMoment, readReply } from './moment'
 
 export interface Circle {
   /** Empty when there is no such circle */
-  id: string
+  id: read.Id
   name: string
   memberCnt: number
   browseCnt: number
@@ -16,7 +16,7 @@ export const fetchModelCircle = (goodsId: Id) =>
   answerOf(callByName('fetchModelCircle', { goodsId }), (payload): Circle => {
     const { id, name, memberCnt, browseCnt } = read.record(payload)
     return {
-      id: read.text(id),
+      id: read.id(id),
       name: read.text(name),
       memberCnt: read.number(memberCnt),
       browseCnt: read.number(browseCnt),

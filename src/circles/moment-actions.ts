@@ -74,7 +74,7 @@ export function useMomentActions(shown: () => CircleMoment, onLike: (isLiked: bo
     isCommenting.value = false
     if (!written) return
     shown().replyContentList.unshift({
-      realityid: String(replyId(written)),
+      realityid: replyId(written),
       auther: writerOf(written),
       content: textOf(written),
     })

@@ -18,6 +18,10 @@ test.each([
   ['pictures alone', { img }, undefined],
 ])('%s', (_, record, video) => expect(readMoment(record).video).toEqual(video))
 
+test('a moment without a post has no id to like it by but its own', () => {
+  expect(readMoment({ id: 5, pid: 0 })).toMatchObject({ id: 5, pid: '' })
+})
+
 test('counts come under two names each', () => {
   expect(readMoment({ praiseCount: 0, praisecnt: '7', replyCount: 3 })).toMatchObject({ praisecnt: 7, replycnt: 3 })
 })

@@ -4,7 +4,7 @@ import { isUpright } from '@/content/video-size'
 import { read } from '@/frame/server'
 
 export interface MomentReply {
-  realityid: string
+  realityid: read.Id
   auther: string
   content: string
 }
@@ -19,7 +19,7 @@ export interface MomentVideo {
 export interface CircleMoment extends Authored {
   id: read.Id
   /** To like by, in place of `id` */
-  pid: string
+  pid: read.Id
   type: string
   /** The travelogue that a moment of type "travel_detail" belongs to */
   relatedid: read.Id
@@ -45,7 +45,7 @@ export interface CircleMoment extends Authored {
 
 export function readReply(raw: unknown): MomentReply {
   const { realityid, auther, content } = read.record(raw)
-  return { realityid: read.text(realityid), auther: read.text(auther), content: read.text(content) }
+  return { realityid: read.id(realityid), auther: read.text(auther), content: read.text(content) }
 }
 
 const readVideo = ({ vodType }: read.Raw, link: unknown, poster: unknown): MomentVideo => ({
@@ -63,9 +63,9 @@ export function readMoment(raw: unknown): CircleMoment {
   return {
     ...readAuthored(from),
     id: read.asSent(from.id),
-    pid: text('pid'),
+    pid: read.id(from.pid),
     type: text('type'),
-    relatedid: read.asSent(from.relatedid),
+    relatedid: read.id(from.relatedid),
     dateline: read.time(from.dateline),
     content: text('content'),
     location: text('location'),

@@ -65,7 +65,7 @@ export function readAuthor(raw: unknown): Author {
     sources.flatMap(source => names.map(name => read.text(source[name]))).find(Boolean) ?? ''
   const certified = sources.find(({ certifyList }) => certifyList)
   return {
-    uid: sources.map(({ autherid }) => read.asSent(autherid)).find(Boolean) ?? '',
+    uid: sources.map(({ autherid }) => read.id(autherid)).find(Boolean) ?? '',
     name: first('auther', 'author'),
     avatar: first('autherImg', 'autherimg', 'authorimg'),
     certifyList: read.list(certified?.certifyList, readCertifyEntry),

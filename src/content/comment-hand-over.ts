@@ -22,7 +22,7 @@ export function askForComment(target: object, position: number) {
 /** What the reader comments on: a content item or another comment. */
 export function commentTarget() {
   const record = readStored(ownLocal, keys.target)
-  return { ...readComment(record), routeId: read.text(record.routeId) }
+  return { ...readComment(record), routeId: read.id(record.routeId) }
 }
 
 /** Leaves a new comment for the page that asked for it. */

@@ -38,9 +38,9 @@ export function readComment(raw: unknown): CommentRecord {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
   return {
-    id: read.asSent(from.id),
-    pid: read.asSent(from.pid),
-    tid: read.asSent(from.tid),
+    id: read.id(from.id),
+    pid: read.id(from.pid),
+    tid: read.id(from.tid),
     fid: read.asSent(from.fid),
     autherid: read.asSent(from.autherid),
     auther: text('auther'),
@@ -57,7 +57,7 @@ export function readComment(raw: unknown): CommentRecord {
     praise: read.number(from.praise),
     praisecnt: read.number(from.praisecnt),
     title: text('title'),
-    realityid: read.asSent(from.realityid),
+    realityid: read.id(from.realityid),
     realityAuther: text('realityAuther'),
     realityContent: text('realityContent'),
   }

@@ -7,7 +7,7 @@ import { firstPictures, type ContentPicture } from './picture-grid'
  */
 export interface ContentBlock {
   type: string
-  id: string
+  id: read.Id
   /** Text, caption, heading, card title, or the JSON text of a goods record */
   content: string
   textAlign: string
@@ -38,7 +38,7 @@ export function readBlock(raw: unknown): ContentBlock {
   const article = read.record(from.article)
   return {
     type: text('type'),
-    id: text('id'),
+    id: read.asSent(from.id),
     content: text('content'),
     textAlign: text('textAlign'),
     shortTopicList: read.list(from.shortTopicList, read.record).map(({ id, shortContent }) => ({

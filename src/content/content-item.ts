@@ -97,7 +97,7 @@ export function readContentItem(raw: unknown): ContentItem | undefined {
           content: read.list(nested.content, readBlock),
         }
       : undefined,
-    hoopId: read.asSent(from.hoopId),
+    hoopId: read.id(from.hoopId),
     hoopLogo: text('hoopLogo'),
     hoopName: text('hoopName'),
     circleList: read.list(from.circleList, read.record).map(({ shortTopicId, img, name }) => ({

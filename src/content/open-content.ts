@@ -16,7 +16,7 @@ export interface ContentTarget {
   travelId?: Id
   /** With "short_topic": its kind. */
   relatedType?: Id
-  link?: string
+  link?: Id
 }
 
 const at =
@@ -66,7 +66,7 @@ export function skipDetail(target: ContentTarget) {
 
 const firstText = (from: read.Raw, names: string[]) => names.map(name => read.text(from[name])).find(Boolean)
 
-const firstId = (from: read.Raw, names: string[]) => names.map(name => read.asSent(from[name])).find(Boolean)
+const firstId = (from: read.Raw, names: string[]) => names.map(name => read.id(from[name])).find(Boolean)
 
 const openCampaign = (address = '', subject = '') => goTo(address && withQuery(address, { subject }))
 

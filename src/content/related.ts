@@ -82,7 +82,7 @@ function readVideoItem(from: read.Raw, common: Common): Related {
     target: {
       type: read.text(from.type),
       subject: valueTitle || read.text(from.title),
-      id: read.asSent(value.id) || common.id,
+      id: read.id(value.id) || common.id,
     },
   }
 }

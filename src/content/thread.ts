@@ -4,7 +4,7 @@ import { readLabel, type ContentLabel } from './label'
 import { firstPictures, type ContentPicture } from './picture-grid'
 
 export interface Thread {
-  id: string
+  id: read.Id
   fid: read.Id
   forumname: string
   forumimg: string
@@ -31,7 +31,7 @@ export function readThread(payload: unknown): Thread | undefined {
   if (!Object.keys(record).length) return undefined
   const text = (name: string) => read.text(record[name])
   return {
-    id: text('id'),
+    id: read.asSent(record.id),
     fid: read.asSent(record.fid),
     forumname: text('forumname'),
     forumimg: text('forumimg'),

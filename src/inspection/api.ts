@@ -70,19 +70,19 @@ export async function fetchInspectionOrder(orderNo: string) {
   return payload ? readOrder(payload) : undefined
 }
 
-export const fetchInspectionReportNo = async (checkOrderNo: string) =>
+export const fetchInspectionReportNo = async (checkOrderNo: read.Id) =>
   text(record(await get('/report/info', { checkOrderNo })).reportNo)
 
-export const urgeInspectionOrder = (orderNo: string) =>
+export const urgeInspectionOrder = (orderNo: read.Id) =>
   callInspectionApi('put', `/order/check/urgent/${segment(orderNo)}`)
 
-export const revokeInspectionCancel = (orderNo: string) =>
+export const revokeInspectionCancel = (orderNo: read.Id) =>
   callInspectionApi('put', `/order/check/cancel-revoke/${segment(orderNo)}`)
 
 /** Stars from 1 to 5: overall, for the checks, the inspector and the report. */
 export type Scores = Record<'sum' | 'xm' | 'jcs' | 'bg', number>
 
-export const appraiseInspectionOrder = (checkOrderNo: string, scores: Scores, comment: string) =>
+export const appraiseInspectionOrder = (checkOrderNo: read.Id, scores: Scores, comment: string) =>
   callInspectionApi('put', '/order/check/appraise', { checkOrderNo, ...scores, comment })
 
 export async function fetchInspectionPayInfo(orderNo: string) {
@@ -105,10 +105,10 @@ export async function createInspectionOrder(order: object, verifiedMobile: strin
   const { uid, mobile = '' } = getUserInfo()
   const reader = { uid, mobile: verifiedMobile || mobile, veveMobile: mobile }
   const created = await postToMainApi('create/hv/order', { ...order, ...reader, noNeedToken: true })
-  return { checkOrderNo: text(created.checkOrderNo), userOrderState: number(created.userOrderState) }
+  return { checkOrderNo: read.asSent(created.checkOrderNo), userOrderState: number(created.userOrderState) }
 }
 
-export const cancelInspectionOrder = (checkOrderNo: string, cancelDesc: string) =>
+export const cancelInspectionOrder = (checkOrderNo: read.Id, cancelDesc: string) =>
   postToMainApi('check/cancel', { checkOrderNo, cancelDesc })
 
 /** Gives the number under which the host can take the payment. */

@@ -1,15 +1,15 @@
 import { withQuery } from '@/frame/address'
 import { goTo } from '@/frame/page'
 import { webOrigin } from '@/frame/server'
+import type { Id } from '@/frame/server/read'
 import { inspectionOrigin, inspectionToken } from './client'
 
 export const orderListPage = '/hv-test/my-order'
-export const orderPage = (orderListNo: string) => withQuery('/hv-test/order-item', { orderListNo })
-export const paymentPage = (orderNo: string) => withQuery('/hv-test/pay-order', { orderNo })
-export const formPage = (query: { schemeKey?: string | number; orderListNo?: string }) =>
-  withQuery('/hv-test/confirm-order', query)
+export const orderPage = (orderListNo: Id) => withQuery('/hv-test/order-item', { orderListNo })
+export const paymentPage = (orderNo: Id) => withQuery('/hv-test/pay-order', { orderNo })
+export const formPage = (query: { schemeKey?: Id; orderListNo?: Id }) => withQuery('/hv-test/confirm-order', query)
 
-export function orderAgain({ schemeKey, checkOrderNo }: { schemeKey: number; checkOrderNo: string }) {
+export function orderAgain({ schemeKey, checkOrderNo }: { schemeKey: number; checkOrderNo: Id }) {
   localStorage.setItem('schemeKey', String(schemeKey))
   goTo(formPage({ orderListNo: checkOrderNo }))
 }

@@ -61,7 +61,7 @@ export type Fee = ReturnType<typeof readFee>
 export function readOrder(payload: unknown) {
   const raw = record(payload)
   return {
-    checkOrderNo: text(raw.checkOrderNo),
+    checkOrderNo: asSent(raw.checkOrderNo),
     userOrderState: number(raw.userOrderState),
     schemeKey: number(raw.schemeKey),
     serviceWay: number(raw.serviceWay),
@@ -94,7 +94,7 @@ export type InspectionOrder = ReturnType<typeof readOrder>
 export function readOrderRow(payload: unknown) {
   const raw = record(payload)
   return {
-    checkOrderNo: text(raw.checkOrderNo),
+    checkOrderNo: asSent(raw.checkOrderNo),
     userOrderState: number(raw.userOrderState),
     serviceWay: number(raw.serviceWay),
     schemeKey: number(raw.schemeKey),
@@ -109,7 +109,7 @@ export type OrderRow = ReturnType<typeof readOrderRow>
 
 export function readPayWay(payload: unknown) {
   const { channelCode, wayCode, wayName, logo } = record(payload)
-  return { channelCode: text(channelCode), wayCode: text(wayCode), wayName: text(wayName), logo: text(logo) }
+  return { channelCode: asSent(channelCode), wayCode: asSent(wayCode), wayName: text(wayName), logo: text(logo) }
 }
 export type InspectionPayWay = ReturnType<typeof readPayWay>
 

@@ -52,7 +52,7 @@ export function readListingDetail(raw: unknown) {
     ...readListing(from),
     buyPrice: read.centsIfGiven(from.buyPrice),
     /** Empty unless the listing is linked to a model of the library, whose names are the `carport` ones. */
-    brandId: text('brandId'),
+    brandId: read.id(from.brandId),
     brandName: text('brandName'),
     goodsName: text('goodsName'),
     carportName: text('carportName'),
@@ -65,7 +65,7 @@ export function readListingDetail(raw: unknown) {
     transferTimes: read.numberIfGiven(from.transferTimes),
     provideService: read.commaList(from.provideService),
     vehicleCondition: text('vehicleCondition'),
-    userId: read.asSent(from.userId),
+    userId: read.id(from.userId),
     userName: text('userName'),
     seller: readAuthored({
       auther: from.userName,

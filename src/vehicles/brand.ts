@@ -1,7 +1,7 @@
 import { read } from '@/frame/server'
 
 export interface VehicleBrand {
-  brandId: string
+  brandId: read.Id
   brandName: string
   brandLogo: string
   /** The letter under which the brand stands in the index */
@@ -11,7 +11,7 @@ export interface VehicleBrand {
 export function readBrand(raw: unknown): VehicleBrand {
   const { brandId, brandName, brandLogo, aleph } = read.record(raw)
   return {
-    brandId: read.text(brandId),
+    brandId: read.asSent(brandId),
     brandName: read.text(brandName),
     brandLogo: read.text(brandLogo),
     aleph: read.text(aleph),

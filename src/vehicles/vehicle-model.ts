@@ -30,12 +30,12 @@ export interface VehicleModel extends Attributes {
   goodId: read.Id
   goodName: string
   goodPic: string
-  goodPrice: string
+  /** Handed to the host as it came, like `isOnSale` */
+  goodPrice: read.Id
   /** Ends of the guide-price range; `formatPriceRange` puts them together */
   minPrice: string
   maxPrice: string
   saleStatus: number
-  /** Handed to the host as it came */
   isOnSale: read.Id | boolean
   /** "2" is electric, everything else runs on fuel */
   energyType: string
@@ -118,16 +118,16 @@ export function readModel(raw: unknown): VehicleModel {
   const number = (name: string) => read.number(from[name])
   return {
     ...readAttributes(from),
-    goodId: read.asSent(from.goodId || from.goodsId),
+    goodId: read.id(from.goodId) || read.id(from.goodsId),
     goodName: text('goodName', 'name'),
     goodPic: text('goodPic', 'image'),
-    goodPrice: text('goodPrice'),
+    goodPrice: read.asSent(from.goodPrice),
     minPrice: text('minPrice'),
     maxPrice: text('maxPrice'),
     saleStatus: readSaleStatus(from.saleStatus),
     isOnSale: read.flagAsSent(from.isOnSale),
     energyType: text('energyType'),
-    brandId: read.asSent(brand.brandId || from.brandId),
+    brandId: read.id(brand.brandId) || read.id(from.brandId),
     brandName: read.text(brand.brandName) || text('brandName'),
     carList: read.list(from.carList, readVersionGroup),
     totalImgs: number('totalImgs'),

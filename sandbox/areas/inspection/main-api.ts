@@ -49,8 +49,8 @@ export const calls: Area = {
 }
 
 const payWays = [
-  { channelCode: 'WX', wayCode: 'WX_APP', wayName: '微信支付', logo: '/static/img/inspection/pay/wx.png' },
-  { channelCode: 'ALI', wayCode: 'ALI_APP', wayName: '支付宝支付', logo: '/static/img/inspection/pay/ali.png' },
+  { channelCode: 1, wayCode: 11, wayName: '微信支付', logo: '/static/img/inspection/pay/wx.png' },
+  { channelCode: 2, wayCode: 21, wayName: '支付宝支付', logo: '/static/img/inspection/pay/ali.png' },
 ]
 
 export const sharedCalls: Area = {

@@ -53,8 +53,8 @@ function order(number: number, listing: (typeof listings)[number], buyer: typeof
     sellUserName: listing.userName,
     sellUserAvatar: listing.avater,
     isNoRemit: 0,
-    channelCode: 'wechat',
-    wayCode: 'WX_APP',
+    channelCode: 1,
+    wayCode: 11,
     ...state,
   }
 }

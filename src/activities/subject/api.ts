@@ -9,7 +9,7 @@ import { callSignUpService } from '../sign-up/api'
 /** Newer campaigns keep the ids of their news in the app-wide configuration instead of their file. */
 export const keepsEssayIdsApart = (activityId: string) => Number(activityId) >= 2955
 
-export const fetchEssayIds = async (activityId: string) =>
+export const fetchEssayIds = async (activityId: read.Id) =>
   (await fetchAppWholeConfig(`activity_essay_${activityId}`)).split(',').filter(Boolean)
 
 export const fetchEssays = (ids: string[]) =>

@@ -5,8 +5,8 @@ import { shuffleList } from '../shuffle'
 function readCard(row: unknown) {
   const raw = read.record(row)
   return {
-    carId: read.text(raw.carId || ''),
-    goodsId: read.text(raw.goodsId || ''),
+    carId: read.id(raw.carId),
+    goodsId: read.id(raw.goodsId),
     picture: read.text(raw.imgUrl),
     takesServerPicture: read.flag(raw.syncImg),
     brandName: read.text(raw.brandName),

@@ -1,6 +1,6 @@
 import { shallowRef, watch } from 'vue'
 import { optional, useLatest } from '@/frame/page'
-import { noConnection } from '@/frame/server'
+import { noConnection, type read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { getActivityCarGoods, type CarGoods } from '../api'
 import type { VenueBlock, VenueCard } from './block'
@@ -33,7 +33,7 @@ export function mergeBlocks<Block extends Timed>(
   function merge(card: VenueCard): VenueCard {
     const found = list.find(
       ({ carId, goodsId }) =>
-        (card.carId && Number(carId) === Number(card.carId)) || (card.goodsId && goodsId === card.goodsId),
+        (card.carId && Number(carId) === Number(card.carId)) || (card.goodsId && goodsId === String(card.goodsId)),
     )
     const { minPrice = 0, maxPrice = 0, image = '', name } = found ?? {}
     return { ...card, minPrice, maxPrice, picture: rules.picture(card, image), title: name || card.title }
@@ -44,7 +44,7 @@ export function mergeBlocks<Block extends Timed>(
     .map(block => ({ ...block, cards: block.cards?.map(merge) }))
 }
 
-const distinct = (ids: string[]) => [...new Set(ids.filter(Boolean))]
+const distinct = (ids: read.Id[]) => [...new Set(ids.filter(Boolean).map(String))]
 
 /** A venue's column, unset until the server has answered. Without the server's time all blocks show as configured. */
 export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules: MergeRules) {

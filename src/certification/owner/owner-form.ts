@@ -15,7 +15,7 @@ function readModel(raw: unknown) {
   return {
     brandName: read.text(from.brandName),
     goodName: read.text(from.goodsCarName || from.carName || from.goodName),
-    goodsId: read.asSent(from.carId || from.goodsId || from.goodId),
+    goodsId: read.id(from.carId) || read.id(from.goodsId) || read.id(from.goodId),
   }
 }
 

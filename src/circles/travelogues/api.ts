@@ -33,7 +33,7 @@ function readLeg(payload: unknown) {
     ...readWriter(from),
     ...readTravelogue(from),
     ...readLegCard(from),
-    id: read.text(from.id),
+    id: read.id(from.id) || read.id(from.routeId),
     content: read.text(from.content),
     location: read.text(from.location),
     replyCounts: read.number(from.replyCounts),

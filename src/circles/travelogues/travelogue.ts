@@ -40,7 +40,7 @@ export function useTravelogue(travelsId: string, namedLeg: string) {
   const leg = useDetail(async () => (routeId.value ? fetchRouteDetail(routeId.value) : undefined), {
     of: () => routeId.value,
   })
-  watch(leg.content, shown => shown && sessionStorage.setItem(shownKey, shown.routeId), { flush: 'sync' })
+  watch(leg.content, shown => shown && sessionStorage.setItem(shownKey, routeId.value), { flush: 'sync' })
   onPageLeft(() => sessionStorage.removeItem(shownKey))
 
   function select(index: number) {

@@ -52,7 +52,7 @@ export const fetchUserReviews = (uid: string, page: number) =>
       dateline: read.time(from.dateline),
       content: read.text(from.content),
       score: read.number(from.score),
-      goodId: read.text(from.goodId),
+      goodId: read.id(from.goodId),
       vehicle: `${read.text(from.brandName)} ${read.text(from.goodName)}`,
       picture: read.text(from.goodPic),
     }

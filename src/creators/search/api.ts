@@ -24,8 +24,8 @@ function readEntry(raw: unknown) {
   const from = read.record(raw)
   return {
     id: read.asSent(from.id),
-    targetId: read.asSent(from.tid) || read.asSent(from.id) || read.asSent(from.uid) || read.asSent(from.autherId),
-    travelId: read.asSent(from.travelId),
+    targetId: read.id(from.tid) || read.id(from.id) || read.id(from.uid) || read.id(from.autherId),
+    travelId: read.id(from.travelId),
     infoType: read.text(from.infoType),
     title: read.text(from.title),
     subject: read.text(from.subject) || read.text(from.title),
@@ -61,7 +61,7 @@ export function search(key: string, type: ResultKind, page: number) {
 function readHotVehicle(raw: unknown) {
   const { goodId, goodPic, brandName, goodName } = read.record(raw)
   return {
-    goodId: read.text(goodId),
+    goodId: read.id(goodId),
     goodPic: read.text(goodPic),
     name: `${read.text(brandName)} ${read.text(goodName)}`,
   }

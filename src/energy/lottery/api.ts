@@ -73,7 +73,7 @@ export const fetchLotteryPeriod = (snatchId: read.Id) =>
 export const fetchCurrentLotteryPeriod = () =>
   answerOf(callByName('fetchCurrentLotteryPeriod'), payload => {
     const { id, closeMessageImg } = read.record(payload)
-    return { id: read.text(id), closeMessageImg: read.text(closeMessageImg) }
+    return { id: String(read.id(id)), closeMessageImg: read.text(closeMessageImg) }
   })
 
 export const fetchLotteryPeriods = (page: number) => pageOrEnd('fetchLotteryPeriods', { page, limit: 5 }, readPeriod)

@@ -3,9 +3,9 @@ import { optional } from '../page/optional'
 import { callByName, envelopeOf, read, rowsOf } from '../server'
 
 export interface Advert {
-  id: string
+  id: read.Id
   /** Its id on the platform that it comes from */
-  advertPlat: string
+  advertPlat: read.Id
   coverImage: string
   linkTypeDetail: string
   linkUrl: string
@@ -22,8 +22,8 @@ export interface AdvertPosition {
 const readAdvert = (raw: unknown): Advert => {
   const { id, advertPlat, coverImage, linkTypeDetail, linkUrl } = read.record(raw)
   return {
-    id: read.text(id),
-    advertPlat: read.text(advertPlat),
+    id: read.asSent(id),
+    advertPlat: read.asSent(advertPlat),
     coverImage: read.text(coverImage),
     linkTypeDetail: read.text(linkTypeDetail),
     linkUrl: safeAddress(read.text(linkUrl)),

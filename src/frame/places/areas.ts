@@ -1,11 +1,11 @@
 import { answerOf, apiBase, callByName, httpClient } from '../server'
-import { list, record, text, type Raw } from '../server/read'
+import { asSent, list, record, text, type Id, type Raw } from '../server/read'
 
 /** A province, city or district. Whatever else the server tells about it is kept. */
 export interface AreaNode extends Raw {
   name: string
-  provinceCode: string
-  cityCode: string
+  provinceCode: Id
+  cityCode: Id
 }
 
 /** What an area picker gives. A level that wasn't chosen is empty. */
@@ -17,14 +17,14 @@ export interface AreaPick {
 
 interface AreaQuery {
   provinceName?: string
-  provinceCode?: string
+  provinceCode?: Id
   cityName?: string
-  cityCode?: string
+  cityCode?: Id
 }
 
 function readArea(value: unknown): AreaNode {
   const row = record(value)
-  return { ...row, name: text(row.name), provinceCode: text(row.provinceCode), cityCode: text(row.cityCode) }
+  return { ...row, name: text(row.name), provinceCode: asSent(row.provinceCode), cityCode: asSent(row.cityCode) }
 }
 
 /** The provinces; the cities of a province; with a city as well, its districts. */

@@ -3,10 +3,15 @@ import * as read from './read'
 
 const local = (...parts: [number, number, number, number, number, number]) => new Date(...parts).getTime()
 
-test.each<[reader: 'text' | 'number' | 'cents' | 'flag' | 'time' | 'record', value: unknown, clean: unknown]>([
+test.each<[reader: 'text' | 'id' | 'number' | 'cents' | 'flag' | 'time' | 'record', value: unknown, clean: unknown]>([
   ['text', 12, '12'],
   ['text', null, ''],
   ['text', { id: 1 }, ''],
+  ['id', 12, 12],
+  ['id', '12', '12'],
+  ['id', 0, ''],
+  ['id', '0', ''],
+  ['id', undefined, ''],
   ['number', '12.5', 12.5],
   ['number', '', 0],
   ['number', 'many', 0],
@@ -26,6 +31,7 @@ test.each<[reader: 'text' | 'number' | 'cents' | 'flag' | 'time' | 'record', val
   ['time', '2024-05-02T08:09:10Z', Date.UTC(2024, 4, 2, 8, 9, 10)],
   ['time', '', 0],
   ['time', 'soon', 0],
+  ['time', 1e21, 0],
   ['record', '{"id":1}', { id: 1 }],
   ['record', '{"id":', {}],
   ['record', [1], {}],

@@ -48,8 +48,11 @@ export const commaList = (value: unknown) => text(value).split(',').filter(Boole
 /** Servers send an id as a number or as text. Compare two of them as texts. */
 export type Id = string | number
 
-/** An id or a figure on its way to the host or into a stored hand-over: a number stays one. */
+/** An id or a figure on its way to the host, to a server or into a stored hand-over: a number stays one. */
 export const asSent = (value: unknown): Id => (typeof value === 'number' ? value : text(value))
+
+/** The same for an id that another may stand in for: 0 and "0" are none. */
+export const id = (value: unknown): Id => (text(value) === '0' ? '' : asSent(value))
 
 /** The same for a flag: a boolean stays one too. */
 export const flagAsSent = (value: unknown) => (typeof value === 'boolean' ? value : asSent(value))
@@ -74,7 +77,8 @@ export const flag = (value: unknown) => value === true || value === 'true' || nu
 /** Milliseconds from seconds, milliseconds, "YYYY-MM-DD HH:mm:ss" or an ISO time; 0 when there is no time. */
 export function time(value: unknown) {
   const counted = number(value, NaN)
-  if (counted > 0) return counted < 1e11 ? counted * 1000 : counted
+  // A time beyond the calendar is none.
+  if (counted > 0) return counted < 1e11 ? counted * 1000 : new Date(counted).getTime() || 0
   if (typeof value === 'string' && /T[\d:.]+(Z|[+-]\d\d:?\d\d)$/.test(value)) {
     // iOS reads a zone only with its colon.
     return Date.parse(value.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')) || 0

@@ -10,7 +10,7 @@ function readSlide(raw: unknown) {
       subject: read.text(subject) || '短话题详情',
       relatedType: read.asSent(shortType) || 0,
       id: read.asSent(link),
-      link: read.text(link),
+      link: read.asSent(link),
     },
   }
 }

@@ -19,7 +19,7 @@ export interface OutsideGoods {
   otherTagImg: string
   sellCount: string
   linkUrl: string
-  jdSpuid: string
+  jdSpuid: read.Id
 }
 
 /** Goods of the own mall have offers of their own. For other goods these fields are empty. */
@@ -53,7 +53,7 @@ export function readMallGoods(raw: unknown): MallGoods {
     otherTagImg: read.text(goods.otherTagImg),
     sellCount: readAmount(goods.sellCount),
     linkUrl: read.text(goods.linkUrl),
-    jdSpuid: read.text(goods.jdSpuid),
+    jdSpuid: read.asSent(goods.jdSpuid),
     goodsDescription: read.text(goods.goodsDescription),
     selfFullPrice: readAmount(goods.selfFullPrice),
     selfCouponPrice: read.text(goods.selfCouponPrice),

@@ -35,7 +35,7 @@ export const submitShopCorrection = (correction: ShopCorrection) =>
 export function readDealerCard(value: unknown) {
   const card = read.record(value)
   return {
-    id: read.text(card.id),
+    id: read.asSent(card.id),
     image: read.text(card.image),
     name: read.text(card.name),
     address: read.text(card.address),

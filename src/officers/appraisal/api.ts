@@ -25,9 +25,9 @@ export async function fetchNextAppraiseTask() {
   return {
     expertId: read.asSent(task.expertId),
     img: read.text(task.img),
-    essayId: read.asSent(task.essayId),
+    essayId: read.id(task.essayId),
     goodsName: read.text(task.goodsName),
-    userId: read.asSent(task.userId),
+    userId: read.id(task.userId),
     userName: read.text(task.userName),
   }
 }

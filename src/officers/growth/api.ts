@@ -33,7 +33,7 @@ function readTaskDetail(value: unknown) {
 
 function readPictureInfo(value: unknown) {
   const { imgUrl, mediaCode } = read.record(value)
-  return { imgOrgUrl: read.text(imgUrl), imgUrl: read.text(imgUrl), mediaCode: read.text(mediaCode) }
+  return { imgOrgUrl: read.text(imgUrl), imgUrl: read.text(imgUrl), mediaCode: read.asSent(mediaCode) }
 }
 
 function readSubmission(value: unknown) {

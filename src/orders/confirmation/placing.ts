@@ -46,7 +46,7 @@ export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
   const place = useSubmit(create, {
     failure: tellFailure,
     done({ orderId, orderCode }, goods, { quantity }) {
-      placed.value = { key: orderCode || String(orderId || ''), isTopUp: goods.isTopUp }
+      placed.value = { key: String(orderCode || orderId || ''), isTopUp: goods.isTopUp }
       const cents = amountOf(goods, kind, quantity)
       // A phone top-up is paid from the wallet.
       showsResult.value = !cents || kind.isPhone

@@ -1,6 +1,7 @@
 import { withQuery } from '@/frame/address'
 import { AppCall } from '@/frame/host'
 import { goTo } from '@/frame/page'
+import type { Id } from '@/frame/server/read'
 import { settings } from '@/frame/settings'
 import { toast } from '@/frame/ui/toast'
 
@@ -10,12 +11,12 @@ const pages = {
 }
 
 /** Orders of the outside hosted mall are shown and paid on its own pages, in a view of the host. */
-export function openHostedMall(page: keyof typeof pages, orderCode: string) {
+export function openHostedMall(page: keyof typeof pages, orderCode: Id) {
   const { path, outdated } = pages[page]
   if (!AppCall.isAppVersionGreatThan('1.0.0')) return void toast(outdated)
   const link = withQuery(settings.hostedMallOrigin + path, { order_no: orderCode, kdt_id: settings.hostedMallShopId })
   AppCall.navigate({ type: 'yz_shop', link })
 }
 
-export const openMallOrder = ({ isHosted, orderCode }: { isHosted: boolean; orderCode: string }) =>
+export const openMallOrder = ({ isHosted, orderCode }: { isHosted: boolean; orderCode: Id }) =>
   isHosted ? openHostedMall('order', orderCode) : goTo(`/order-detail/${encodeURIComponent(orderCode)}`)

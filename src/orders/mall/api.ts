@@ -30,7 +30,7 @@ function readFields(payload: unknown) {
   const delivery = read.record(order.deliveryInfo)
   return {
     orderId: read.asSent(order.orderId),
-    orderCode: read.text(order.orderCode),
+    orderCode: read.asSent(order.orderCode),
     /** A `MallOrderStatus`. An order without one must not read as unpaid, which is 0. */
     status: read.number(order.orderStatus, NaN),
     orderType: read.number(order.orderType),
@@ -39,7 +39,7 @@ function readFields(payload: unknown) {
     isHosted: read.number(order.category) === 3,
     isTopUp: read.number(goods[0]?.record.orderCategory) === 1,
     isDelivered: read.number(order.goodsType) !== 2,
-    groupId: read.text(order.groupId),
+    groupId: read.id(order.groupId),
     goods,
     coins: read.number(order.coins),
     /** Without the freight. */
@@ -93,7 +93,7 @@ export function getMallOrderDetail(key: string) {
 }
 
 /** Moves an order to "cancelled" or "received". */
-export const operateMallOrder = (orderCode: string, status: number) =>
+export const operateMallOrder = (orderCode: read.Id, status: number) =>
   answerOf(
     httpClient.get(addressOf('order/operatingOrderNew', orderCode, status), { params: { autherid: readerId() } }),
     () => {},
@@ -127,7 +127,7 @@ export function createMallOrder(purchase: Purchase) {
     }),
     payload => {
       const order = read.record(payload)
-      return { orderId: read.asSent(order.orderId), orderCode: read.text(order.orderCode) }
+      return { orderId: read.id(order.orderId), orderCode: read.id(order.orderCode) }
     },
   )
 }

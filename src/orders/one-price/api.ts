@@ -6,9 +6,9 @@ function readOnePriceOrder(payload: unknown) {
   const order = read.record(payload)
   return {
     id: read.asSent(order.id),
-    orderNum: read.text(order.orderNum),
+    orderNum: read.asSent(order.orderNum),
     /** What the list's tracking events name the order by. */
-    orderNumber: read.text(order.orderNumber),
+    orderNumber: read.asSent(order.orderNumber),
     status: read.number(order.status, NaN),
     carId: read.asSent(order.carId),
     name: read.text(order.goodName),
@@ -50,5 +50,5 @@ export const cancelOnePriceOrder = (id: read.Id) => answerOf(httpClient.post(bas
 export const deleteOnePriceOrder = (id: read.Id) => answerOf(httpClient.post(base + 'deleteOrder', { id }), () => {})
 
 /** The dealer's number, whatever the answer's code. */
-export const decryptOnePriceMobile = async (orderNum: string) =>
+export const decryptOnePriceMobile = async (orderNum: read.Id) =>
   read.text((await envelopeOf(httpClient.get(base + 'decryptMobile', { params: { orderNum } }))).data)

@@ -10,20 +10,20 @@ const stored = handOver('paidOrders', numbers => read.list(numbers, read.text))
 // The storage outlasts a reload; the set tells the pages that are open.
 const paidNumbers = reactive(new Set<string>())
 
-export const wasPaidHere = (orderNumber: string) =>
-  paidNumbers.has(orderNumber) || Boolean(stored.peek()?.includes(orderNumber))
+export const wasPaidHere = (orderNumber: read.Id) =>
+  paidNumbers.has(String(orderNumber)) || Boolean(stored.peek()?.includes(String(orderNumber)))
 
-export function rememberPayment(orderNumber: string) {
+export function rememberPayment(orderNumber: read.Id) {
   if (!orderNumber) return
-  paidNumbers.add(orderNumber)
-  stored.give([...(stored.peek() ?? []), orderNumber])
+  paidNumbers.add(String(orderNumber))
+  stored.give([...(stored.peek() ?? []), String(orderNumber)])
 }
 
 /** The same for every kind of order. */
 const unpaid = 0
 
 /** Makes an order's status read `paid` in place of unpaid from the moment that it is paid here. */
-export function heedingPayment<Order extends { status: number }>(order: Order, orderNumber: string, paid: number) {
+export function heedingPayment<Order extends { status: number }>(order: Order, orderNumber: read.Id, paid: number) {
   let { status } = order
   return Object.defineProperty(order, 'status', {
     get: () => (status === unpaid && wasPaidHere(orderNumber) ? paid : status),

@@ -13,7 +13,7 @@ import { rememberPayment, wasPaidHere } from './paid-orders'
 
 export interface Bill {
   orderId?: read.Id
-  orderNumber: string
+  orderNumber: read.Id
   cents: number
   /** Energy that the order costs beside the money. */
   coins?: number

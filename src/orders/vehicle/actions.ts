@@ -1,5 +1,6 @@
 import { AppCall } from '@/frame/host'
 import { dial, goTo, requireLogin, useHostAnswer, useSubmit } from '@/frame/page'
+import type { read } from '@/frame/server'
 import { settings } from '@/frame/settings'
 import { trackEvent } from '@/frame/tracking'
 import { copyText } from '@/frame/ui/copy'
@@ -51,10 +52,10 @@ export function callService(eventId: string, tags: Parameters<typeof trackEvent>
   dial(settings.servicePhone)
 }
 
-export const copyPickUpCode = (code: string) => copyText(code, '复制成功，请在提车后把核销码提供给商家')
+export const copyPickUpCode = (code: read.Id) => copyText(String(code), '复制成功，请在提车后把核销码提供给商家')
 
 /** Opens the host's payee account screen, and starts the failed payout again once the account has changed. */
-export function useRebinding(orderNumber: () => string, reload: () => unknown) {
+export function useRebinding(orderNumber: () => read.Id, reload: () => unknown) {
   const expectAnswer = useHostAnswer()
   const payOutAgain = useSubmit(() => changeCouponRemitStatus(orderNumber()), {
     mask: true,

@@ -21,7 +21,7 @@ function readFields(order: read.Raw, kind: VehicleOrderKind) {
   const colourId = read.text(order.colorId)
   return {
     kind,
-    orderNumber: read.text(order.orderNumber || order.orderNum),
+    orderNumber: read.id(order.orderNumber) || read.id(order.orderNum),
     // A missing status must not read as 0, which means unpaid, or a payout in progress.
     status: read.number(order.status, NaN),
     authStatus: read.number(order.authStatus),
@@ -44,7 +44,7 @@ function readFields(order: read.Raw, kind: VehicleOrderKind) {
     payType: read.number(order.payType),
     createdAt: read.time(order.createTime),
     expiresAt: read.time(order.expiredTime),
-    pickUpCode: read.text(order.hxCode),
+    pickUpCode: read.asSent(order.hxCode),
     isWrittenOff: read.flag(order.isWriteOff),
     person: read.text(order.userName || order.contactPerson),
     telephone: read.text(order.telephone),
@@ -54,7 +54,7 @@ function readFields(order: read.Raw, kind: VehicleOrderKind) {
     shopTelephone: read.text(order.shopTelephone),
     cityName: read.text(order.cityName),
     /** Of mall orders, which the unified list may hold too. */
-    orderCode: read.text(order.orderCode),
+    orderCode: read.asSent(order.orderCode),
     isHosted: read.number(order.category) === 3,
   }
 }
@@ -92,15 +92,18 @@ export const fetchNewCarOrderDetail = (orderNumber: string) =>
 export const fetchNewCarOrderShopDetail = (orderNumber: string) =>
   answerOf(httpClient.get(deposit + 'shop/detail', { params: { orderNumber } }), readDepositOrder)
 
-export const writeOffNewCarOrder = (orderNumber: string, orderCode: string) =>
+export const writeOffNewCarOrder = (orderNumber: read.Id, orderCode: string) =>
   post(deposit + 'write/off', { orderNumber, orderCode })
 
-export const cancelNewCarOrder = (orderNumber: string) => post(deposit + 'cancel', { orderNumber })
+export const cancelNewCarOrder = (orderNumber: read.Id) => post(deposit + 'cancel', { orderNumber })
 
-export const deleteNewCarOrder = (orderNumber: string) => post(deposit + 'delete', { orderNumber })
+export const deleteNewCarOrder = (orderNumber: read.Id) => post(deposit + 'delete', { orderNumber })
 
 /** Type 1 gives the dealer's number of an order, type 2 the number behind a masked `telephone`. */
-export const decryptOrderTelephone = (type: 1 | 2, { orderNumber = '', telephone = '' }) =>
+export const decryptOrderTelephone = (
+  type: 1 | 2,
+  { orderNumber = '', telephone = '' }: { orderNumber?: read.Id; telephone?: string },
+) =>
   answerOf(httpClient.get(deposit + 'decrypt/telephone', { params: { type, orderNumber, telephone } }), payload =>
     read.text(read.record(payload).telephone),
   )
@@ -134,9 +137,9 @@ export const fetchCouponOrderDetail = (orderNum: string) =>
   answerOf(httpClient.get(coupon + 'detail', { params: { orderNum } }), readCouponOrder)
 
 /** Cancels an unpaid order, and asks for the refund of a paid one. */
-export const cancelCouponOrder = (orderNum: string) => post(coupon + 'cancel', { orderNum })
+export const cancelCouponOrder = (orderNum: read.Id) => post(coupon + 'cancel', { orderNum })
 
-export const deleteCouponOrder = (orderNum: string) => post(coupon + 'delete', { orderNum })
+export const deleteCouponOrder = (orderNum: read.Id) => post(coupon + 'delete', { orderNum })
 
 /** Starts the payout again, after the reader has changed the payee account. */
-export const changeCouponRemitStatus = (orderNum: string) => post(coupon + 'changeRemitStatus', { orderNum })
+export const changeCouponRemitStatus = (orderNum: read.Id) => post(coupon + 'changeRemitStatus', { orderNum })

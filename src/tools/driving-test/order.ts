@@ -20,7 +20,7 @@ const reductionOf = (before: unknown, after: unknown) =>
 export function readDrivingTestOrder(payload: unknown) {
   const order = read.record(payload)
   const fields = {
-    orderNum: read.text(order.orderNum),
+    orderNum: read.asSent(order.orderNum),
     status: read.number(order.orderStatus, NaN),
     shopId: read.asSent(order.shopId),
     shopName: read.text(order.shopName),

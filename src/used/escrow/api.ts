@@ -24,7 +24,7 @@ export function readOrder(raw: unknown) {
     needsNewApp: read.number(from.orderType) === 11,
     /** The seller is paid to a collection account instead of a bank card. */
     paysToAccount: read.number(from.orderType) === 3,
-    secondHandCarId: read.asSent(from.secondHandCarId),
+    secondHandCarId: read.id(from.secondHandCarId),
     title: read.text(from.title),
     firstImage: read.text(from.firstImage),
     /** In yuan, as a report sends it back */
@@ -34,8 +34,8 @@ export function readOrder(raw: unknown) {
     seller: party(from.sellUserId, from.sellUserName, from.sellUserAvatar),
     /** The seller hasn't been paid out yet. */
     isNoRemit: read.flag(from.isNoRemit),
-    channelCode: read.text(from.channelCode),
-    wayCode: read.text(from.wayCode),
+    channelCode: read.asSent(from.channelCode),
+    wayCode: read.asSent(from.wayCode),
   }
 }
 

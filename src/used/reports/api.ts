@@ -8,7 +8,7 @@ export interface UsedCarReport {
   /** The listing's owner */
   targetId: read.Id
   /** The patrol check that led to the report, else empty */
-  checkId: string
+  checkId: read.Id
   /** The sender's own keys in their order, with the empty text where one has no value. */
   detail: { reportType: read.Id; notCompliant: read.Id; reportImgs: string; eventDesc: string }
 }

@@ -12,7 +12,7 @@ export interface Parameter {
 export interface CompareEntry {
   carId: string
   carName: string
-  goodId: string
+  goodId: read.Id
   goodName: string
   goodPic: string
   /** In yuan, as text; "0" when there is none */
@@ -35,7 +35,7 @@ export function readCompareEntry(from: unknown): CompareEntry {
   return {
     carId: read.text(raw.carId),
     carName: read.text(raw.carName),
-    goodId: read.text(raw.goodId),
+    goodId: read.asSent(raw.goodId),
     goodName: read.text(raw.goodName),
     goodPic: read.text(raw.goodPic),
     goodPrice: read.text(raw.goodPrice),

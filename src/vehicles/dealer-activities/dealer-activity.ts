@@ -67,7 +67,7 @@ function readPromotion(from: read.Raw): Promotion {
 
 /** Something that dealers or other shops do on some days: a ride, a sale, an opening. */
 export interface DealerActivity {
-  id: string
+  id: read.Id
   name: string
   cover: string
   kind: string
@@ -82,7 +82,7 @@ export interface DealerActivity {
   /** The first sponsor as the app's own screens want it; none without sponsors */
   dealer: DealerRecord | undefined
   /** The driving school's, when it isn't the first sponsor's */
-  shopId: string
+  shopId: read.Id
   provinceName: string
   cityName: string
   districtName: string
@@ -130,7 +130,7 @@ export function readActivity(raw: unknown, isPromotion: boolean): DealerActivity
   const name = text('name') || text('activityName')
   if (!name) return undefined
   return {
-    id: text('id'),
+    id: read.asSent(from.id),
     name,
     cover: readPicture(from.cover).imgOrgUrl,
     kind: text('activityClassName') || (kinds[text('activityType')] ?? ''),
@@ -144,7 +144,7 @@ export function readActivity(raw: unknown, isPromotion: boolean): DealerActivity
     ),
     sponsors: read.list(from.shopInfoList, readSponsor),
     dealer: readDealerRecord(from),
-    shopId: text('shopId'),
+    shopId: read.id(from.shopId),
     provinceName: text('provinceName'),
     cityName: text('cityName'),
     districtName: text('districtName'),

@@ -2,7 +2,7 @@ import { read } from '@/frame/server'
 
 /** A shop that sells a version, as the list of its dealers has it. */
 export interface Dealer {
-  shopId: string
+  shopId: read.Id
   shopName: string
   logo: string
   /** With province, city and district */
@@ -19,7 +19,7 @@ export function readDealer(raw: unknown): Dealer {
   const from = read.record(raw)
   const text = (name: string) => read.text(from[name])
   return {
-    shopId: text('shopId'),
+    shopId: read.asSent(from.shopId),
     shopName: text('shopName'),
     logo: text('logo'),
     address: ['province', 'city', 'district', 'addr'].map(text).join(''),

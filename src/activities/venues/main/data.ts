@@ -23,7 +23,7 @@ export const readVehiclePictures = (raw: read.Raw) => ({
 })
 
 export const readArticles = (raw: read.Raw) => ({
-  specialId: read.text(raw.specialId),
+  specialId: read.asSent(raw.specialId),
   count: read.number(raw.listNum, Infinity),
   order: read.text(raw.listOrder),
   link: read.text(raw.linkUrl),

@@ -9,7 +9,7 @@ export const commerceOperations = {
   /** Answered on `payCallback`. */
   pay: (order: { method: PayMethod; orderId?: Id; orderNumber: Id; hbNum?: Id }) => send('pay', order),
   /** Answered on `payNewCallback`. */
-  payNew: (order: { orderNumber: Id; channelCode: string; wayCode: string }) => send('payNew', order),
+  payNew: (order: { orderNumber: Id; channelCode: Id; wayCode: Id }) => send('payNew', order),
 
   zorbelMallCustomer: () => send('zorbelMallCustomer'),
   qiyuService: () => send('qiyuService'),
@@ -25,7 +25,7 @@ export const commerceOperations = {
 
   navigationMall: () => send('navigationMall'),
   navigationCoupon: (coupon: object) => send('navigationCoupon', coupon),
-  openMall: (goods: { sourceType: Id; goodsId: Id; linkUrl: string }) => send('openMall', goods),
+  openMall: (goods: { sourceType: Id; goodsId: Id; linkUrl: Id }) => send('openMall', goods),
   navigationDelivery: (orderNumber: Id) => send('navigationDelivery', orderNumber),
   navigationSelectAddress: (callback: (address: DeliveryAddress) => void) =>
     send('navigationSelectAddress', (answer: unknown) => callback(record(answer))),

@@ -10,7 +10,7 @@ export interface NavigationTarget {
   content?: string
   relatedType?: string | number
   relatedId?: string | number
-  link?: string
+  link?: string | number
   jumpUrl?: string
   urlParam?: object
 }

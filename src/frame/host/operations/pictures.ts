@@ -1,10 +1,11 @@
+import type { Id } from '../../server/read'
 import { send } from '../send'
 import { wholeAddress } from '../whole-address'
 
 interface ViewedPicture {
   imgOrgUrl: string
   imgUrl: string
-  mediaCode?: string
+  mediaCode?: Id
 }
 
 const toView = (picture: ViewedPicture) => ({
