@@ -24,7 +24,7 @@ export const loadedTogether = [
   group(
     'small-parts',
     files('src/frame', 'in-time ui/Price ui/copy form/TickMark sms-code/mobile'),
-    files('src/frame/page', 'countdown customer-service dial long-press scroll-to'),
+    files('src/frame/page', 'countdown customer-service dial long-press scroll-to-place'),
   ),
   group('markup', files('src/frame/markup', 'index RichText sanitise')),
   group('share-bars', files('src/frame/open-app', 'shared-page CShareTop CShareBottom')),

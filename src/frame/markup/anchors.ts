@@ -1,3 +1,5 @@
+import { scrollToPlace } from '../page/scroll-to-place'
+
 const hashOf = (place = '') => new URL(`#${place}`, location.href).hash
 
 /** A tap on markup: a link such as "#two" scrolls to its place there, or to the beginning. As an address it would leave the page. */
@@ -8,5 +10,5 @@ export function followAnchor(event: MouseEvent) {
   event.preventDefault()
   const places = [...markup.querySelectorAll<HTMLElement>('[data-place]')]
   const place = places.find(({ dataset }) => hashOf(dataset.place) === link.hash)
-  ;(place ?? markup).scrollIntoView()
+  scrollToPlace(place ?? markup)
 }
