@@ -1,9 +1,9 @@
 import { webOrigin } from './server/bases'
 import { settings } from './settings'
 
-/** Any letter of a name may be encoded: "%74oken" is read as "token" too. */
+/** Any letter of a name may be encoded, in a nested address twice: "%74oken" is read as "token" too. */
 const spelled = (names: string) =>
-  names.replace(/[a-z]/gi, letter => `(?:${letter}|%${letter.charCodeAt(0).toString(16)})`)
+  names.replace(/[a-z]/gi, letter => `(?:${letter}|%(?:25)?${letter.charCodeAt(0).toString(16)})`)
 
 /** Removes names from an address's query, and from the addresses nested in it. */
 function without(names: string) {

@@ -14,3 +14,7 @@ test.each([
 ])('%s with the hosts %s is shown: %s', (address, hosts, isShown) => {
   expect(Boolean(framedAddress(address, hosts))).toBe(isShown)
 })
+
+test('a page of ours gets no login from the address that frames it', () => {
+  expect(framedAddress('/order/6?payBox=1&uid=6&token=own', 'self')).toBe(`${location.origin}/order/6?payBox=1`)
+})

@@ -1,10 +1,11 @@
+import { writtenAddress } from '@/frame/address'
 import { settings } from '@/frame/settings'
 
-/** The address if the web view may show it: TLS and a listed host. Else the empty text. */
+/** The address if the web view may show it: TLS and a listed host. Else the empty text. Pages of ours get no login with it. */
 export function framedAddress(address: string, allowedHosts = settings.webViewAllowedHosts) {
   const hosts = allowedHosts.split(',').map(host => host.trim())
   try {
-    const { protocol, host, origin, href } = new URL(address, location.origin)
+    const { protocol, host, origin, href } = new URL(writtenAddress(address), location.origin)
     const isOwn = hosts.includes('self') && origin === location.origin && protocol === location.protocol
     return address && (isOwn || (protocol === 'https:' && hosts.includes(host))) ? href : ''
   } catch {

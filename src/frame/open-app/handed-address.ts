@@ -1,4 +1,4 @@
-import { queryText } from '../address'
+import { queryText, writtenAddress } from '../address'
 import { webOrigin } from '../server'
 import { settings } from '../settings'
 
@@ -10,7 +10,7 @@ export function handedAddress(value: unknown) {
   try {
     // Some links encode it twice.
     const { protocol, host, href } = new URL(/^https?%3A/i.test(text) ? decodeURIComponent(text) : text)
-    return /^https?:$/.test(protocol) && knownHosts.includes(host) ? href : ''
+    return /^https?:$/.test(protocol) && knownHosts.includes(host) ? writtenAddress(href) : ''
   } catch {
     return ''
   }

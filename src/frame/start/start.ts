@@ -26,7 +26,7 @@ function enterOssMode() {
 
 /** Pages show and keep in memory what is their reader's: after a change of account in another view they start anew. */
 function watchReader() {
-  let reader = ''
+  let reader = currentReader()
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) reader = currentReader()
     else if (reader && reader !== currentReader()) location.reload()
