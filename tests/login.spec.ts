@@ -137,6 +137,14 @@ test('numbers that get no code are told why, and strangers may register', async 
   expect(sent).toHaveLength(0)
 })
 
+test('in WeChat a stranger is led to the download', async ({ page }) => {
+  await surround(page, 'wechat')
+  await page.goto('/login?type=phone&mobile=13900000000')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  await page.getByRole('button', { name: '去注册' }).tap()
+  await expect(page.getByText('Velorn下载')).toBeVisible()
+})
+
 test('who is logged in already is sent back at once', async ({ page }) => {
   await logIn(page)
   await openLoginFrom(page, '/demo-bridge')
