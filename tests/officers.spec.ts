@@ -114,6 +114,27 @@ test.describe('patrols', () => {
     expect(await page.evaluate(() => localStorage.inspectReadList)).toBe('[0]')
   })
 
+  test("the centre counts what was done on the host's screen, and another tab starts at its first row", async ({
+    page,
+  }) => {
+    await skipRules(page)
+    await page.goto(centre)
+    await shows(page, '47/50')
+    await tap(page, '去巡查')
+    await told(page, 'navigate').toHaveLength(1)
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await shows(page, '48/50')
+
+    const rows = page.locator('.record-section li')
+    await expect(rows).toHaveCount(10)
+    await rows.last().scrollIntoViewIfNeeded()
+    await expect(rows).toHaveCount(20)
+    await rows.last().scrollIntoViewIfNeeded()
+    await page.getByRole('tab', { name: '专属巡查任务' }).tap()
+    await expect(rows.first()).toBeInViewport()
+    expect(await page.evaluate(() => scrollY)).toBeGreaterThan(0)
+  })
+
   test('a listing is reported once with evidence and then stands in the records', async ({ page }) => {
     const sent = watchRequests(page, 'action-20061')
     await skipRules(page)

@@ -23,7 +23,16 @@ const views: View[] = []
 
 const pageOf = ({ content }: View) => (content instanceof HTMLIFrameElement ? content.contentWindow : null)
 
+/** To a page, a screen over its web view is the same as another app in front. */
+function tellCovered(view: View | undefined, isCovered: boolean) {
+  const page = view && pageOf(view)
+  if (!page) return
+  Object.defineProperty(page.document, 'hidden', { configurable: true, value: isCovered })
+  page.document.dispatchEvent(new Event('visibilitychange'))
+}
+
 function show(content: HTMLElement, title: string) {
+  tellCovered(views[views.length - 1], true)
   const view = createView(content, title)
   view.back.onclick = () => {
     const page = pageOf(view)
@@ -46,6 +55,7 @@ function remove(view: View) {
 /** Behind the last page lies a screen of the app's own. */
 function close(view: View) {
   remove(view)
+  tellCovered(views[views.length - 1], false)
   if (views.length) keepAddress()
   else show(nativeScreen('页面已关闭', '回到了App'), 'Velorn')
 }

@@ -1,6 +1,6 @@
 import { onMounted, ref } from 'vue'
 import { useRingLight } from '@/activities/draws/ring'
-import { requireHostLogin, useSubmit } from '@/frame/page'
+import { onUncovered, requireHostLogin, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { openEnergyScreen } from '../apps'
 import { drawGridLottery, DrawStatus, type GridLotteryActivity } from './api'
@@ -65,6 +65,9 @@ export function useGridGame(id: string) {
 
   const trackDraw = ({ leftDrawCnt }: GridLotteryActivity, source: string) =>
     trackEvent('A_YYHD0828004473', { id, remain_times: String(leftDrawCnt), source })
+
+  // Back from the energy screen, the rider may have more. A draw loads the detail by itself.
+  onUncovered(() => draw.busy || getTurntableDetailData())
 
   function start(activity: GridLotteryActivity) {
     trackDraw(activity, '非弹框')

@@ -40,6 +40,15 @@ export function onPageReturn(react: () => void) {
   whilePageOpen(() => void (visits++ && react()))
 }
 
+/** Runs when the page shows again after a screen of the app, or another app, has covered it. */
+export function onUncovered(react: () => void) {
+  whilePageOpen(() => {
+    const look = () => document.hidden || react()
+    document.addEventListener('visibilitychange', look)
+    return () => document.removeEventListener('visibilitychange', look)
+  })
+}
+
 /**
  * For work that may outlast a visit of the page. Call the returned function when the work starts:
  * what that returns tells later whether the reader has stayed on the page since.

@@ -3,11 +3,7 @@ import { read } from '@/frame/server'
 import { ownLocal } from '@/frame/session'
 import { readPatrolState, type PatrolState } from './api'
 
-export const patrolData = handOver(
-  'patrolData',
-  stored => (Object.keys(read.record(stored)).length ? readPatrolState(stored) : undefined),
-  ownLocal,
-)
+export const patrolData = handOver('patrolData', stored => read.ifFilled(stored, readPatrolState), ownLocal)
 
 /** The sources whose description has been read. */
 export const inspectReadList = handOver(
