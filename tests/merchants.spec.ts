@@ -115,12 +115,44 @@ test.describe('correction', () => {
     await expect(page.getByRole('button', { name: /浙江省杭州市/ })).toBeVisible()
   })
 
+  test('a position without an address is not taken', async ({ page }) => {
+    await open(page, shop)
+    await address(page).tap()
+    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
+    await page.evaluate(`{
+      const { prototype } = BMapGL.Geocoder
+      const { getLocation } = prototype
+      prototype.getLocation = (point, answer) => answer(null)
+      window.repair = () => (prototype.getLocation = getLocation)
+    }`)
+    await field(page, '请输入').fill('杭州')
+    await button(page, '搜索').tap()
+    await button(page, '杭州（东门）').tap()
+    await tapAndHear(page, '完成', '获取地址失败，请重试')
+    expect(await page.evaluate(() => localStorage.getItem('position'))).toBeNull()
+    await page.evaluate('repair()')
+    await button(page, '完成').tap()
+    await expect(page.getByRole('button', { name: /浙江省杭州市/ })).toBeVisible()
+  })
+
+  test('after a failed load a reload asks for the shop again and keeps what was typed', async ({ page }) => {
+    await page.route('**/fetchShopDetail*', route => route.abort(), { times: 1 })
+    await open(page, shop)
+    await page.getByRole('radio', { name: '商铺名错误' }).tap()
+    await field(page, '请输入商铺名称').fill('新名字')
+    await page.reload()
+    await expect(address(page)).toBeVisible()
+    await page.getByRole('radio', { name: '商铺名错误' }).tap()
+    await expect(field(page, '请输入商铺名称')).toHaveValue('新名字')
+  })
+
   test("another shop's draft and duplicates are ignored, and a map without a point keeps the address", async ({
     page,
   }) => {
     await keep(page, {
       businessErrorData: { draftOwner: '8002', shopLocation: '别处' },
       distributorDetail: { shopId: '8002' },
+      businessErrorActive: { active: 'tab-container2', activeObj: { code: 9 } },
       businessSearchList: [{ id: 8003 }],
     })
     await open(page, shop, 'android', 'refused')

@@ -28,8 +28,12 @@ const loadedFacts = handOver('distributorDetail', (stored): LoadedFacts => {
 })
 
 const chosenError = handOver('businessErrorActive', stored => {
-  const { active, activeObj } = read.record(stored)
-  return { active: read.text(active), activeObj: { code: read.number(read.record(activeObj).code) } }
+  const { shopId, active, activeObj } = read.record(stored)
+  return {
+    shopId: read.text(shopId),
+    active: read.text(active),
+    activeObj: { code: read.number(read.record(activeObj).code) },
+  }
 })
 
 /** Written by the shop search. */
@@ -37,11 +41,9 @@ const chosenShops = handOver('businessSearchList', stored => read.list(stored, r
 
 /** The correction of one shop. It outlasts the way to the shop search and back, and ends when the page is left. */
 export function useCorrectionForm(shopId: string) {
-  // A visit that didn't end through the router may have left another shop's facts and duplicates.
-  if ((loadedFacts.peek()?.shopId ?? shopId) !== shopId) {
-    loadedFacts.drop()
-    chosenShops.drop()
-  }
+  // A visit that didn't end through the router may have left what belongs to another shop.
+  if ([loadedFacts, chosenError].some(kept => (kept.peek()?.shopId || shopId) !== shopId))
+    [loadedFacts, chosenError, chosenShops].forEach(kept => kept.drop())
   const { form, isRestored, discard } = useDraft<ShopCorrectionForm>(
     'businessErrorData',
     {
@@ -65,11 +67,17 @@ export function useCorrectionForm(shopId: string) {
   const errorType = computed(() => tab.value.types.find(type => type.code === code.value) ?? tab.value.types[0])
 
   onMounted(async () => {
-    if (!shopId || isRestored) return
+    if (!shopId || (isRestored && loadedFacts.peek())) return
+    loadedFacts.drop()
     const shop = await optional(underMask(fetchShopDetail(shopId)))
     if (!shop) return
-    const { shopLocation, shopName, types } = Object.assign(form, shop)
+    const { shopLocation, errorTel, shopName, types } = shop
     loadedFacts.give({ shopId, shopLocation, shopName, shopTel: '', shopType: types.join(',') })
+    // What was filled in after a failed load stays.
+    form.shopLocation ||= shopLocation
+    form.errorTel ||= errorTel
+    form.shopName ||= shopName
+    if (!form.types.length) form.types = types
   })
 
   const correction = (): ShopCorrection => ({
@@ -107,7 +115,7 @@ export function useCorrectionForm(shopId: string) {
     chosenShops.give(duplicates.value)
   }
 
-  const keepChoice = () => chosenError.give({ active: tabName.value, activeObj: errorType.value })
+  const keepChoice = () => chosenError.give({ shopId, active: tabName.value, activeObj: errorType.value })
 
   return { form, duplicates, tabName, tab, code, errorType, check, send, removeDuplicate, keepChoice }
 }

@@ -1,4 +1,5 @@
-import { onMounted, reactive, ref } from 'vue'
+import { onMounted, reactive, shallowRef } from 'vue'
+import { inTime } from '@/frame/in-time'
 import { useLatest, usePageTimers, useVisit } from '@/frame/page'
 import {
   loadMapApi,
@@ -21,16 +22,22 @@ const defaultCentre = [116.41036949371, 39.921336993524] as const
 const drawPin = () =>
   Object.assign(new Image(54, 54), { src: sitePicture('landmark_large_combine@3x.png'), alt: '所选位置' })
 
+const noAddress = { province: '', city: '', district: '', provincialAddress: '', specificAddress: '' }
+
+const lookUpAddress = ({ Geocoder }: MapApi, at: MapPoint) =>
+  inTime(new Promise<MapAddress | null>(answer => new Geocoder().getLocation(at, answer)), undefined).catch(() => null)
+
 /** A map in the element with that id, and the point that is pinned on it. Points are in the map's own system. */
 export function useMapPosition(elementId: string) {
-  const address = reactive({ province: '', city: '', district: '', provincialAddress: '', specificAddress: '' })
-  const selectedPlace = ref<MapPlace>()
-  const latestAddress = useLatest()
+  const address = reactive({ ...noAddress })
+  const selectedPlace = shallowRef<MapPlace>()
   const latestSearch = useLatest()
   const markVisit = useVisit()
   const { after } = usePageTimers()
   let service: { api: MapApi; map: MapView } | undefined
   let point: MapPoint | undefined
+  /** The point that `address` belongs to */
+  let addressedPoint: MapPoint | undefined
   let pin: MapOverlay | undefined
 
   function placePin(api: MapApi, map: MapView, at: MapPoint) {
@@ -46,13 +53,13 @@ export function useMapPosition(elementId: string) {
     const at = (point = new api.Point(lng, lat))
     map.setCenter(at)
     pin?.setPoint(at)
-    const found = await latestAddress(
-      new Promise<MapAddress | null>(answer => new api.Geocoder().getLocation(at, answer)),
-    )
-    if (!found) return
+    const found = await lookUpAddress(api, at)
+    if (at !== point) return
+    if (!found) return void Object.assign(address, noAddress)
     const { province = '', city = '', district = '', town, street, street_number } = found.content.address_detail
     const specificAddress = [town, street, street_number].join('')
     Object.assign(address, { province, city, district, provincialAddress: province + city + district, specificAddress })
+    addressedPoint = at
     selectedPlace.value = undefined
     placePin(api, map, at)
   }
@@ -90,9 +97,14 @@ export function useMapPosition(elementId: string) {
     moveTo(place.point)
   }
 
-  /** Makes the pinned point the last known position and gives its address. Without a point nothing is stored. */
-  function storePosition() {
+  /**
+   * Makes the pinned point the last known position and gives its address: "" without a point, nothing when
+   * the address can't be found. Then nothing is stored.
+   */
+  async function storePosition() {
     if (!point) return ''
+    if (addressedPoint !== point) await moveTo(point)
+    if (addressedPoint !== point) return undefined
     const [lat, lng] = bd09ToGcj02(point.lat, point.lng)
     const { provincialAddress, ...parts } = address
     const whole = provincialAddress + parts.specificAddress
