@@ -30,6 +30,13 @@ test('the next rider does not see the models that the last one followed', async 
   await expect(page.getByRole('heading', { name: '我的关注' })).toHaveCount(0)
 })
 
+test('the brands show though the followed models never come', async ({ page }) => {
+  await logIn(page)
+  await page.route('**/fetchFollowedModels*', () => {})
+  await page.goto('/home')
+  await expect(page.locator('.brand-index')).toBeVisible({ timeout: 10_000 })
+})
+
 test('an error answer stops no search, and does not stay for the session', async ({ page }) => {
   const isRefused = (url: URL) => /fetchHotBrands|fetchVehicleLabels/.test(url.pathname)
   await page.route(isRefused, route => route.fulfill({ json: { code: 500, msg: '稍后再试' } }))
@@ -119,6 +126,25 @@ test('a model is picked once, however often it is tapped, and leads back to the 
   expect(await page.evaluate(() => sessionStorage.getItem('ownerVehicleCar'))).toMatch(
     /^\{"brandId":3,"brandName":"北野","goodId":1030,/,
   )
+})
+
+test('the chosen body type is marked, and a second tap clears it', async ({ page }) => {
+  await page.goto('/brand-detail?id=3&type=ownerVehicleCar')
+  const tab = page.locator('.filter-bar').getByRole('button').first()
+  const scooter = page.locator('.bodies').getByRole('button', { name: '踏板' })
+  await tab.tap()
+  await scooter.tap()
+  await expect(tab).toHaveText('踏板')
+  await tab.tap()
+  await expect(scooter).toHaveClass('chosen')
+  await scooter.tap()
+  await expect(tab).toHaveText('车型')
+})
+
+test('an offer that is gone leaves no lone label', async ({ page }) => {
+  await page.route('**/fetchOfferDetail*', route => route.fulfill({ json: { code: 0, data: null } }))
+  await page.goto('/promotion/offer-details?shopId=8001&activityId=1')
+  await expect(page.locator('main')).toHaveText('暂无数据')
 })
 
 test("a brand tells its story, in the app under the host's title", async ({ page }) => {

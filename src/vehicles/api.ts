@@ -17,7 +17,7 @@ export const fetchGoodsDetail = (id: string, areaName: string) =>
     httpClient.get(`carport/goods/info/v3/detail/${encodeURIComponent(id)}`, {
       params: { areaName, publicityType: publicityType(areaName) },
     }),
-    payload => (Object.keys(read.record(payload)).length ? readModel(payload) : undefined),
+    payload => read.ifFilled(payload, readModel),
   )
 
 export interface PraiseScore {
@@ -176,4 +176,4 @@ export function fetchDealerActivity(id: string, place: { latitude: string; longi
 }
 
 export const fetchOfferDetail = (offer: { activityId: string; shopId: string }) =>
-  answerOf(callByName('fetchOfferDetail', offer), readOffer)
+  answerOf(callByName('fetchOfferDetail', offer), payload => read.ifFilled(payload, readOffer))

@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { optional, useLatest } from '@/frame/page'
+import { optional, useLatest, usePageTimers } from '@/frame/page'
 import { noConnection, type read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { getActivityCarGoods, type CarGoods } from '../api'
@@ -46,18 +46,23 @@ export function mergeBlocks<Block extends Timed>(
 
 const distinct = (ids: read.Id[]) => [...new Set(ids.filter(Boolean).map(String))]
 
+/** How long a venue waits for prices and the server's time. */
+const patience = 2000
+
 /** A venue's column, unset until the server has answered. Without the server's time all blocks show as configured. */
 export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules: MergeRules) {
   const blocks = shallowRef<VenueBlock[]>()
   /** The server's time; 0 while unknown. */
   const now = shallowRef(0)
   const latest = useLatest()
+  const { after } = usePageTimers()
 
   watch(configured, async all => {
     if (!all) return
     const cards = all.flatMap(block => block.cards ?? [])
     const carIds = distinct(cards.map(card => card.carId))
     const goodsIds = distinct(cards.map(card => (card.carId ? '' : card.goodsId)))
+    after(patience, () => (blocks.value ??= all))
     // Asked without cards too: the answer tells the time.
     const answer = await latest(optional(getActivityCarGoods(carIds, goodsIds)))
     if (!answer) toast(noConnection)

@@ -33,7 +33,7 @@ function readDetail(raw: unknown, descriptionOf: (detail: read.Raw) => string[])
 export type PlatformDetail = ReturnType<typeof readDetail>
 
 const detailCall = (name: string, descriptionOf: (detail: read.Raw) => string[]) => (id: string) =>
-  answerOf(callByName(name, { id }), raw => readDetail(raw, descriptionOf))
+  answerOf(callByName(name, { id }), raw => read.ifFilled(raw, detail => readDetail(detail, descriptionOf)))
 
 export const fetchTaobaoGoodsDetail = detailCall('fetchTaobaoGoodsDetail', ({ goodsDesc }) =>
   read.list(goodsDesc, entry => read.text(read.record(entry).img)),

@@ -12,7 +12,7 @@ import type { GoodsDetail } from './api'
  * Refused variants are left out, but when their request fails the empty state replaces the goods.
  */
 export function useGoodsDetail<Goods extends GoodsDetail, Variants>(
-  fetchGoods: (id: string) => Promise<Goods>,
+  fetchGoods: (id: string) => Promise<Goods | undefined>,
   fetchVariants?: (id: string, goods: Goods) => Promise<Variants>,
 ) {
   const id = queryText(useRoute().query.id)

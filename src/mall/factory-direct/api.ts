@@ -31,7 +31,8 @@ function readCarGoods(raw: unknown) {
 
 export type CarGoods = ReturnType<typeof readCarGoods>
 
-export const fetchCarGoodsDetail = (id: string) => answerOf(callByName('fetchCarGoodsDetail', { id }), readCarGoods)
+export const fetchCarGoodsDetail = (id: string) =>
+  answerOf(callByName('fetchCarGoodsDetail', { id }), payload => read.ifFilled(payload, readCarGoods))
 
 export const fetchCarGoodsSkus = (id: string) =>
   answerOf(callByName('fetchCarGoodsSkus', { id }), raw => {

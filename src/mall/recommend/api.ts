@@ -17,7 +17,8 @@ function readTopic(raw: unknown) {
   }
 }
 
-export const fetchGoodThingTopic = (id: string) => answerOf(callByName('fetchGoodThingTopic', { id }), readTopic)
+export const fetchGoodThingTopic = (id: string) =>
+  answerOf(callByName('fetchGoodThingTopic', { id }), payload => read.ifFilled(payload, readTopic))
 
 function readGoodThing(raw: unknown) {
   const goods = read.record(raw)

@@ -6,16 +6,18 @@ function readFloor(raw: unknown) {
   return { id: read.text(id), name: read.text(floorNavigationName), floorImg: read.text(floorImg) }
 }
 
+function readTopic(raw: unknown) {
+  const { topicName, topicImg, backgroundColor, floorList } = read.record(raw)
+  return {
+    topicName: read.text(topicName),
+    topicImg: read.text(topicImg),
+    backgroundColor: read.text(backgroundColor),
+    floorList: read.list(floorList, readFloor),
+  }
+}
+
 export const fetchSupplyTopic = (topicId: string) =>
-  answerOf(callByName('fetchSupplyTopic', { topicId }), raw => {
-    const { topicName, topicImg, backgroundColor, floorList } = read.record(raw)
-    return {
-      topicName: read.text(topicName),
-      topicImg: read.text(topicImg),
-      backgroundColor: read.text(backgroundColor),
-      floorList: read.list(floorList, readFloor),
-    }
-  })
+  answerOf(callByName('fetchSupplyTopic', { topicId }), payload => read.ifFilled(payload, readTopic))
 
 /** The merchants' app gets these as they came, and no key for one that didn't. */
 const asReceived = (value: unknown) => (value == null ? undefined : read.asSent(value))
