@@ -15,7 +15,7 @@ export function filesOf(chunk: Chunk, chunks: Chunk[]) {
 /** The lazy pages of a route table: each path up to its first parameter, and the module that it imports. */
 export const pagesIn = (table: string) =>
   table
-    .split(/\bpath: '/)
+    .split(/\bpxth: '/)
     .slice(1)
     .flatMap(route => {
       // Routes that share a page name a constant.
@@ -53,6 +53,8 @@ const fetchingScript = (pages: { path: string; files: string[] }[]) =>
  */
 export function firstPageScripts(entry: Chunk, chunks: Chunk[], named: string[]) {
   const pages = pagesOf(entry, chunks, named)
+  // Without them the program works, but starts slowly.
+  if (!pages.length) throw new Error(`build/first-page.ts finds no page in the route tables of ${entry.name}.`)
   const scripts = [...new Set(pages.map(({ path }) => path[1]))].map(letter => {
     const source = fetchingScript(pages.filter(({ path }) => path[1] === letter))
     const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)

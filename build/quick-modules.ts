@@ -27,6 +27,9 @@ export function quickModules(): Plugin {
         return [...files].map(file => `"./${file.slice(file.lastIndexOf('/') + 1)}"`)
       }
 
+      // Without this form the program works, but starts slowly.
+      if (!chunks.some(({ code }) => registration.test(code)))
+        this.error('No module has the form that build/quick-modules.ts expects. Bring its pattern up to date.')
       for (const chunk of chunks) {
         // The named ones keep their order: values are handed over by it.
         chunk.code = chunk.code.replace(registration, (_, named: string, head: string, body: string) => {

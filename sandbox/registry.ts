@@ -13,6 +13,8 @@ export type ListedExample = Example & { area: string }
 interface Entry {
   pattern: string
   owner?: string
+  /** All files that answer it */
+  files: string[]
   handlers: Handler[]
 }
 
@@ -35,18 +37,19 @@ const vagueness = ({ pattern }: Entry) => (pattern.endsWith('*') ? 100 : pattern
 /** Puts the areas' files together, given by their paths. */
 export function register(files: Record<string, AreaFile>) {
   const entries = new Map<string, Entry>()
-  function entryOf(pattern: string) {
+  function entryOf(pattern: string, file: string) {
     const key = pattern.replace(/\/:\w+/g, '/:')
-    const entry = entries.get(key) ?? { pattern, handlers: [] }
+    const entry = entries.get(key) ?? { pattern, files: [], handlers: [] }
     entries.set(key, entry)
+    entry.files.push(file)
     return entry
   }
 
   const examples: ListedExample[] = []
   for (const [path, { calls = {}, sharedCalls = {}, examples: own = [] }] of Object.entries(files)) {
-    for (const [pattern, handler] of Object.entries(sharedCalls)) entryOf(pattern).handlers.unshift(handler)
+    for (const [pattern, handler] of Object.entries(sharedCalls)) entryOf(pattern, path).handlers.unshift(handler)
     for (const [pattern, handler] of Object.entries(calls)) {
-      const entry = entryOf(pattern)
+      const entry = entryOf(pattern, path)
       if (entry.owner)
         throw new Error(`"${pattern}" is defined in ${entry.owner} and in ${path}. Keep one, or use sharedCalls.`)
       entry.owner = path
@@ -71,5 +74,5 @@ export function register(files: Record<string, AreaFile>) {
     }
   }
 
-  return { examples, handlerOf }
+  return { examples, handlerOf, answered: sorted.map(({ pattern, files }) => ({ pattern, files })) }
 }

@@ -3,10 +3,10 @@ import { refuse, Sent, Whole, type Call } from './call.ts'
 import { register, type AreaFile } from './registry.ts'
 import { visitorName } from './visitor.ts'
 
-const { examples, handlerOf } = register(
+const { examples, handlerOf, answered } = register(
   import.meta.glob<AreaFile>(['./areas/*/**/*.ts', '!**/*.test.ts'], { eager: true }),
 )
-export { examples }
+export { answered, examples }
 
 /** The prefixes of the system's servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {

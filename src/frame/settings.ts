@@ -173,10 +173,12 @@ const defaults = {
 
 export type Settings = typeof defaults
 
+export const variableOf = (name: string) =>
+  'VITE_' + name.replace(/[A-Z]/g, capital => '_' + capital).toUpperCase()
+
 export function readSettings(environment: Record<string, unknown>): Settings {
   const entries = Object.entries(defaults).map(([name, preset]) => {
-    const variable = 'VITE_' + name.replace(/[A-Z]/g, capital => '_' + capital).toUpperCase()
-    const given = environment[variable]
+    const given = environment[variableOf(name)]
     return [name, typeof given === 'string' ? given : preset]
   })
   return Object.fromEntries(entries)
