@@ -15,7 +15,7 @@ export function filesOf(chunk: Chunk, chunks: Chunk[]) {
 /** The lazy pages of a route table: each path up to its first parameter, and the module that it imports. */
 export const pagesIn = (table: string) =>
   table
-    .split(/\bpxth: '/)
+    .split(/\bpath: '/)
     .slice(1)
     .flatMap(route => {
       // Routes that share a page name a constant.

@@ -1,3 +1,4 @@
+import { pathToFileURL } from 'node:url'
 import { answerHost, expect, hostCalls, surround, test } from './world'
 
 for (const [app, returned] of [
@@ -57,4 +58,12 @@ test('the phone names the screens that are the app’s own, and what lies behind
   await screen.getByTitle('返回').click()
   await body.evaluate(() => window.AppCall.close())
   await expect(screen).toContainText('页面已关闭')
+})
+
+test('the files of the local package open the page behind their "#"', async ({ page }) => {
+  const open = (entry: string) => page.goto(pathToFileURL(`dist/localWebHTML/${entry}`).href)
+  await open('index.html#/circle-explain')
+  await expect(page.getByRole('heading', { name: '奖励' }).first()).toBeVisible()
+  await open('ztIndex.html#/404')
+  await expect(page.getByText('活动可能已失效')).toBeVisible()
 })

@@ -43,7 +43,7 @@ export async function goTo(target: string, { replace = false } = {}) {
   const address = ownPath(safeAddress(target))
   if (!address) return
   const isOwn = address.startsWith('/')
-  const inCampaign = router?.options.history.base === campaignBase
+  const inCampaign = router?.options.history.base === campaignBase || location.pathname.endsWith('/ztIndex.html')
   if (!router || !isOwn || inCampaign !== isCampaign(address)) return loadDocument(address, replace)
   const path = inCampaign ? address.slice(campaignBase.length).replace(/^(?!\/)/, '/') : address
   const { matched, params } = router.resolve(path)

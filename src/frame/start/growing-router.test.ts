@@ -16,8 +16,12 @@ const routes: RouteRecordRaw[] = [
   { path: '/', name: 'layout', component, redirect: '/home', children: pages },
   { path: '/:pathMatch(.*)', redirect: '/home' },
 ]
-const open = (address: string) =>
-  growRouter(known => createRouter({ history: createMemoryHistory(), routes: known }), routes, address)
+let address = ''
+function open(opened: string) {
+  address = opened
+  const create = (known: RouteRecordRaw[]) => createRouter({ history: createMemoryHistory(), routes: known })
+  return growRouter(create, routes, () => address)
+}
 
 test('the page that is opened is fetched at once, and others are learnt only when they are asked for', async () => {
   const router = open('/posts/5')
@@ -47,7 +51,7 @@ test.each<[way: RouteLocationRaw, page: string]>([
 
 test('a step in history finds a page of an earlier document', () => {
   const router = open('/posts/5')
-  history.replaceState(null, '', '/order/7')
+  address = '/order/7'
   dispatchEvent(new PopStateEvent('popstate'))
   expect(router.hasRoute('order')).toBe(true)
 })

@@ -1,7 +1,7 @@
 import type { RouteLocationRaw, Router, RouteRecordRaw } from 'vue-router'
 
 const isAt = (address: string) => {
-  const parts = address.split('/')
+  const parts = address.split(/[?#]/)[0].split('/')
   return ({ path }: RouteRecordRaw) => {
     const pattern = path.split('/').filter((part, index) => index < parts.length || !part.endsWith('?'))
     // As for the router, an empty part is no parameter.
@@ -11,7 +11,7 @@ const isAt = (address: string) => {
 }
 
 function isMeantBy(way: RouteLocationRaw) {
-  if (typeof way === 'string') return isAt(way.split(/[?#]/)[0])
+  if (typeof way === 'string') return isAt(way)
   return (page: RouteRecordRaw) => (way.path ? isAt(way.path)(page) : 'name' in way && way.name === page.name)
 }
 
@@ -33,11 +33,11 @@ function fetchOnceLoaded({ component }: RouteRecordRaw) {
 export function growRouter(
   create: (routes: RouteRecordRaw[]) => Router,
   routes: RouteRecordRaw[],
-  address: string,
+  ownAddress: () => string,
 ): Router {
   const layout = routes.find(({ children }) => children)
   const pages = layout?.children ?? routes
-  const first = pages.find(isAt(address))
+  const first = pages.find(isAt(ownAddress()))
   if (first) fetchOnceLoaded(first)
   if (!layout?.name) return create(routes)
 
@@ -54,7 +54,7 @@ export function growRouter(
   }
 
   // History may hold pages of an earlier document. This listener comes before the router's own.
-  window.addEventListener('popstate', () => learn(location.pathname))
+  window.addEventListener('popstate', () => learn(ownAddress()))
   const router = create(routes.map(route => (route === layout ? { ...layout, children: [] } : route)))
   for (const ask of ['resolve', 'push', 'replace'] as const) {
     const answer = router[ask]
@@ -65,6 +65,6 @@ export function growRouter(
       },
     })
   }
-  learn(address)
+  learn(ownAddress())
   return router
 }

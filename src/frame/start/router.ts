@@ -1,4 +1,11 @@
-import { createRouter, createWebHistory, type Router, type RouteRecordRaw, type RouterScrollBehavior } from 'vue-router'
+import {
+  createRouter,
+  createWebHashHistory,
+  createWebHistory,
+  type Router,
+  type RouteRecordRaw,
+  type RouterScrollBehavior,
+} from 'vue-router'
 import { withoutSession } from '../address'
 import { setEntryRouter } from '../page/go-to'
 import { isSamePage } from '../page/page-key'
@@ -26,12 +33,17 @@ const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
   return place
 }
 
+/** The app's local package is opened by its files. There a page's address stands behind a "#". */
+const isPackaged = /^file:.*\/(zt)?index\.html$/i.test(location.protocol + location.pathname)
+
 export const createEntryRouter = (routes: RouteRecordRaw[], base = '') =>
   growRouter(
-    known =>
-      createRouter({ history: createWebHistory(base), routes: known, linkActiveClass: 'active', scrollBehavior }),
+    known => {
+      const history = isPackaged ? createWebHashHistory() : createWebHistory(base)
+      return createRouter({ history, routes: known, linkActiveClass: 'active', scrollBehavior })
+    },
     routes,
-    location.pathname.slice(base.length),
+    () => (isPackaged ? location.hash.slice(1) : location.pathname.slice(base.length)) || '/',
   )
 
 const historyPosition = (): number => history.state?.position ?? 0
