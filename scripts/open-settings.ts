@@ -32,5 +32,7 @@ const open = names.filter(name => !isSettled(name))
 const unknown = given.filter(variable => !names.some(name => variableOf(name) === variable))
 
 if (open.length)
-  console.warn(`\n${open.length} settings still have the value for the stand-ins. A real site needs its own:\n${open.join(', ')}`)
+  console.warn(
+    `\n${open.length} settings still have the value for the stand-ins. A real site needs its own:\n${open.join(', ')}`,
+  )
 for (const variable of unknown) console.warn(`\n${variable} is no setting: nothing reads it.`)

@@ -61,9 +61,9 @@ test('the phone names the screens that are the app’s own, and what lies behind
 })
 
 test('the files of the local package open the page behind their "#"', async ({ page }) => {
-  const open = (entry: string) => page.goto(pathToFileURL(`dist/localWebHTML/${entry}`).href)
-  await open('index.html#/circle-explain')
-  await expect(page.getByRole('heading', { name: '奖励' }).first()).toBeVisible()
-  await open('ztIndex.html#/404')
+  const folder = pathToFileURL('dist/localWebHTML/').href
+  await page.goto(`${folder}index.html#/energy-lottery-rules`)
+  await expect(page.getByRole('heading', { name: '如何参与抽奖' })).toBeVisible()
+  await page.goto(`${folder}ztIndex.html#/404`)
   await expect(page.getByText('活动可能已失效')).toBeVisible()
 })

@@ -173,8 +173,7 @@ const defaults = {
 
 export type Settings = typeof defaults
 
-export const variableOf = (name: string) =>
-  'VITE_' + name.replace(/[A-Z]/g, capital => '_' + capital).toUpperCase()
+export const variableOf = (name: string) => 'VITE_' + name.replace(/[A-Z]/g, capital => '_' + capital).toUpperCase()
 
 export function readSettings(environment: Record<string, unknown>): Settings {
   const entries = Object.entries(defaults).map(([name, preset]) => {

@@ -1,11 +1,12 @@
 import { firstComplaint, type Check } from '@/frame/form/checks'
+import { sitePicture } from '@/frame/ui/site-pictures'
 import type { ShopCorrection } from './api'
 
 interface ShopErrorType {
   code: number
   labelName: string
   title?: string
-  /** The name of the picture that shows what good evidence looks like. */
+  /** A picture that shows what good evidence looks like. */
   example?: string
 }
 
@@ -17,6 +18,8 @@ interface ErrorTab {
   module: number
   types: ShopErrorType[]
 }
+
+const examplePicture = (name: string) => sitePicture(`2019/5/shili_${name}.png`)
 
 export const category = { location: 1, telephone: 2, name: 3, shopType: 4, duplicate: 9 }
 
@@ -39,11 +42,16 @@ export const errorTabs: ErrorTab[] = [
     tag: '营业状态错误或重复',
     module: 2,
     types: [
-      { code: 5, labelName: '永久停业', example: 'yongjiutingye' },
-      { code: 6, labelName: '新店还未营业', example: 'weiyingye' },
-      { code: 7, labelName: '暂停营业', example: 'zanting' },
-      { code: 8, labelName: '不存在', example: 'bucunzai' },
-      { code: category.duplicate, labelName: '与其他商铺重复', title: '重复商铺', example: 'shangpuchongfu' },
+      { code: 5, labelName: '永久停业', example: examplePicture('yongjiutingye') },
+      { code: 6, labelName: '新店还未营业', example: examplePicture('weiyingye') },
+      { code: 7, labelName: '暂停营业', example: examplePicture('zanting') },
+      { code: 8, labelName: '不存在', example: examplePicture('bucunzai') },
+      {
+        code: category.duplicate,
+        labelName: '与其他商铺重复',
+        title: '重复商铺',
+        example: examplePicture('shangpuchongfu'),
+      },
     ],
   },
 ]
