@@ -1,7 +1,10 @@
 import { writtenAddress } from '@/frame/address'
 import { settings } from '@/frame/settings'
 
-/** The address if the web view may show it: TLS and a listed host. Else the empty text. Pages of ours get no login with it. */
+/**
+ * The address if the web view may show it: TLS and a listed host. Else the empty text.
+ * A page of ours gets no login with it.
+ */
 export function framedAddress(address: string, allowedHosts = settings.webViewAllowedHosts) {
   const hosts = allowedHosts.split(',').map(host => host.trim())
   try {

@@ -13,7 +13,8 @@ const fields = ['uid', 'token', 'username', 'avatar', 'mobile']
 export async function takeOverSession() {
   const { query, params } = useRoute()
   const changeQuery = useQueryChange()
-  const handed = Object.fromEntries(fields.map(name => [name, queryText(query[name] ?? params[name]) || undefined]))
+  const given = fields.map(name => [name, queryText(query[name] ?? params[name])])
+  const handed = Object.fromEntries(given.filter(([, text]) => text))
   if ((query.token ?? params.token) === undefined) return false
   const cleaned = changeQuery(Object.fromEntries(fields.map(name => [name, undefined]))).catch(console.warn)
   const [isAccepted] = await Promise.all([acceptSession(handed), cleaned])

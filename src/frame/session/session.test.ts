@@ -62,12 +62,14 @@ describe('a session handed over in an address', () => {
   })
 
   test('is refused where the app has named another reader, whose new token is still taken', async () => {
-    answerProfile.mockImplementation(async ({ params }) => profileOf(Number(params?.uid))())
-    storeSession({ uid: 1, token: 'own' })
-    localStorage.setItem('hostReader', '1')
+    answerProfile.mockImplementation(async ({ params }) => {
+      storeSession({ uid: 1, token: 'own', mobile: '13800000001' })
+      localStorage.setItem('hostReader', '1')
+      return profileOf(Number(params?.uid))()
+    })
     expect(await acceptSession({ uid: '7', token: 'handed' })).toBe(false)
     expect(await acceptSession({ uid: '1', token: 'renewed' })).toBe(true)
-    expect(getUserInfo()).toEqual({ uid: '1', token: 'renewed' })
+    expect(getUserInfo()).toEqual({ uid: '1', token: 'renewed', mobile: '13800000001' })
   })
 
   test.each([

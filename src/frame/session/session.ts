@@ -75,10 +75,12 @@ export async function acceptSession(handed: {
   avatar?: string
   mobile?: string
 }) {
-  const { uid, token, username, avatar, mobile } = handed
-  if (!uid || !token || !isToken(token) || !mayTakeOver(uid)) return false
+  const { uid, token } = handed
+  if (!uid || !token || !isToken(token)) return false
   const owner = await fetchPersonalInfo(uid, token).catch(() => undefined)
-  if (!owner?.uid || String(owner.uid) !== uid) return false
-  storeSession({ uid, token, username, avatar, mobile })
+  // Checked last: meanwhile the app may have named its reader.
+  if (!owner?.uid || String(owner.uid) !== uid || !mayTakeOver(uid)) return false
+  // With a new token of their own the reader keeps what else is known of them.
+  storeSession({ ...(isReader(uid) && getUserInfo()), ...handed })
   return true
 }
