@@ -182,7 +182,7 @@ test.describe('adverts', () => {
     await page.route('**/web/fetchAdverts?*position=2&*', route => route.abort())
     await page.goto(page249)
     await expect(page.locator('.advert-swipe img')).toHaveCount(2)
-    await expect.poll(() => posted('A_10029001582').map(({ id }) => id)).toEqual(['9003', '9001'])
+    await expect.poll(() => posted('A_10029001582').map(({ id }) => id)).toEqual([9003, 9001])
   })
 
   test('open their address in the app', async ({ page }) => {
