@@ -25,6 +25,7 @@ test.each([
   [`${location.origin}/order/6?payBox=1&uid=6&to\nken=own`, `${location.origin}/order/6?payBox=1`],
   ['norvala://open?jumpUrl=%2F6%3Fuid%3D6%26token%3Down', 'norvala://open?jumpUrl=%2F6%3F%26'],
   ['norvala://open?jumpUrl=%2F6%3Fuid%3D6%26%2574oken%3Down', 'norvala://open?jumpUrl=%2F6%3F%26'],
+  ['https://m.velorn.example./order/6?uid=6&token=own', 'https://m.velorn.example./order/6'],
   ['https://shop.host/a?uid=6&token=theirs', 'https://shop.host/a?uid=6&token=theirs'],
   ['/home-page?uid=6&mobile=138', '/home-page?uid=6&mobile=138'],
   ['/\\shop.host', ''],

@@ -38,7 +38,8 @@ export function queryText(value: unknown): string {
 export function isOwnSite(address: string) {
   try {
     const { host, hostname } = new URL(address, webOrigin)
-    const isOwnDomain = (domain: string) => `.${hostname}`.endsWith(`.${domain}`)
+    // A host name may end in a dot.
+    const isOwnDomain = (domain: string) => `.${hostname.replace(/\.$/, '')}`.endsWith(`.${domain}`)
     return (
       [new URL(webOrigin).host, location.host].includes(host) || settings.ownWebDomains.split(',').some(isOwnDomain)
     )
