@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { Page } from '@playwright/test'
+import { riderSession } from '../sandbox/visit.ts'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 /** Opens a page and is led from there to the login, as by a tap that needs a user. */
@@ -45,6 +46,28 @@ test('the login leads back to a page of the campaign entry', async ({ page }) =>
   await page.evaluate(() => location.assign('/login'))
   await submitRider(page)
   await expect(page).toHaveURL('/zt/404')
+})
+
+for (const [address, shown] of [
+  ['/my-order-list?type=normal', 'SC20260002'],
+  ['/approve-mycar', '认证中的机器人'],
+  ['/energy/energy-record', '每日签到'],
+]) {
+  test(`${address} loads once the host has logged its reader in`, async ({ page }) => {
+    await surround(page, 'android')
+    await page.goto(address)
+    await answerHost(page, '登录')
+    await expect(page.getByText(shown).first()).toBeVisible()
+  })
+}
+
+test('a tap on the offer to log in shows the orders when a login has come unnoticed', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/my-order')
+  await page.getByText('登录后查看订单').waitFor()
+  await page.evaluate(session => void Object.assign(localStorage, session), riderSession)
+  await page.getByText('登录后查看订单').dispatchEvent('click')
+  await expect(page.getByText('商城订单')).toBeVisible()
 })
 
 test('a visit that began at the login goes on at the home page', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { computed, onMounted, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { optional, requireLogin, useDraft, useHostLogin, useSubmit, useVisit } from '@/frame/page'
+import { onLogin, optional, requireLogin, useDraft, useHostLogin, useSubmit, useVisit } from '@/frame/page'
 import { CallFailure, noConnection, read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
@@ -54,10 +54,12 @@ export function useApplication(name: RoleName) {
     if (message && hasStayed()) messageBox({ message })
   }
 
-  onMounted(() => {
-    if (isSignedIn && isCity) checkCityStatus()
-    if (isSignedIn && name === 'patrol' && !form.wechatNum) refreshProfile()
-  })
+  function lookUpApplicant() {
+    if (isCity) checkCityStatus()
+    if (name === 'patrol' && !form.wechatNum) refreshProfile()
+  }
+  onMounted(() => isSignedIn && lookUpApplicant())
+  onLogin(lookUpApplicant)
 
   async function apply() {
     const { uid, username } = getUserInfo()
