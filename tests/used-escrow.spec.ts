@@ -27,6 +27,7 @@ test('only the number 0 means paid, and a change on the detail screen reloads th
   await tellPage(page, 'payNewCallback', { code: '0' })
   await answerHost(page, '返回')
   await expect(card(page, 0)).toContainText('等待买家付款')
+  await expect(card(page, 0)).not.toContainText('实付金额')
 
   await tap(page, '去付款')
   await answerHost(page, '支付成功')
@@ -38,6 +39,16 @@ test('only the number 0 means paid, and a change on the detail screen reloads th
   })
   await Promise.all([page.waitForEvent('load'), answerHost(page, '订单有变化')])
   await expect(card(page, 0)).toContainText('等待卖家同意')
+})
+
+test('a payment that ends after the list was left still counts there', async ({ page }) => {
+  await tap(page, '去付款')
+  await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/search-order'))
+  await expect(page).toHaveTitle('订单查询')
+  await tellPage(page, 'payNewCallback', { code: 0 })
+  await page.goBack()
+  await expect(card(page, 0)).toContainText('等待卖家同意')
+  await expect(card(page, 0)).toContainText('实付金额')
 })
 
 test('a receipt that gets no answer is told, changes nothing and can be sent again', async ({ page }) => {

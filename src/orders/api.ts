@@ -1,6 +1,6 @@
+import { heedingPayment } from '@/frame/paid-orders'
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { readerId } from '@/frame/session'
-import { heedingPayment } from './payment/paid-orders'
 
 export const ordersPerPage = 20
 

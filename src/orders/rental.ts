@@ -1,13 +1,13 @@
 import { formatDate } from '@/frame/format'
 import { AppCall, installAnswer } from '@/frame/host'
 import { useSubmit, useVisit } from '@/frame/page'
+import { rememberPayment, wasPaidHere } from '@/frame/paid-orders'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { awaitingShop, cancelRentalOrder, decryptRentalOrderMobile, returnRentalOrder, type RentalOrder } from './api'
 import { useDialDecrypted } from './dial-decrypted'
 import { payMethodOf, payTypes } from './payment/methods'
-import { rememberPayment, wasPaidHere } from './payment/paid-orders'
 
 export const RentalOrderStatus = {
   cancelled: -4,

@@ -1,9 +1,9 @@
+import { heedingPayment } from '@/frame/paid-orders'
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { pageOfOrders } from '../api'
 import { readGoods } from '../goods/api'
 import { chargesEnergy } from '../goods/kinds'
-import { heedingPayment } from '../payment/paid-orders'
 
 /** The order states that pages act on. */
 export const MallOrderStatus = {

@@ -1,4 +1,5 @@
 import { computed, h, shallowRef } from 'vue'
+import { rememberPayment, wasPaidHere } from '@/frame/paid-orders'
 import { AppCall, installAnswer, type HostAnswers } from '@/frame/host'
 import { onPageLeft, optional, underMask, useCountdown, useVisit } from '@/frame/page'
 import type { read } from '@/frame/server'
@@ -9,7 +10,6 @@ import { toast } from '@/frame/ui/toast'
 import { checkUniteOrderPay } from './api'
 import COrderPayment from './COrderPayment.vue'
 import type { PayMethod } from './methods'
-import { rememberPayment, wasPaidHere } from './paid-orders'
 
 export interface Bill {
   orderId?: read.Id

@@ -1,6 +1,6 @@
+import { heedingPayment } from '@/frame/paid-orders'
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders } from '../api'
-import { heedingPayment } from '../payment/paid-orders'
 
 /** The status codes that both kinds of order have. */
 export const VehicleOrderStatus = {

@@ -1,5 +1,5 @@
+import { heedingPayment } from '@/frame/paid-orders'
 import { read } from '@/frame/server'
-import { heedingPayment } from '@/orders/payment/paid-orders'
 
 export const DrivingTestOrderStatus = { closed: -4, unpaid: 0, finished: 4 } as const
 

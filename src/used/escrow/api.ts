@@ -1,8 +1,9 @@
 import { fetchAdvertsInOrder } from '@/frame/adverts/api'
 import type { HostLocation } from '@/frame/host'
+import { heedingPayment } from '@/frame/paid-orders'
 import { answerOf, CallFailure, httpClient, read, rowsOf } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
-import { shownStatus } from './order-states'
+import { shownStatus, UsedCarOrderStatus } from './order-states'
 
 export const orderPath = (action: string) => `transaction/second/hand/car/order/${action}`
 export const ordersPerPage = 20
@@ -16,7 +17,7 @@ export function readOrder(raw: unknown) {
     auther: read.text(name),
     avatar: read.text(avatar),
   })
-  return {
+  const order = {
     orderNum: read.asSent(from.orderNum),
     orderStatus,
     /** What the order's card shows: the server's status, or that of a refund. */
@@ -37,6 +38,7 @@ export function readOrder(raw: unknown) {
     channelCode: read.asSent(from.channelCode),
     wayCode: read.asSent(from.wayCode),
   }
+  return heedingPayment(order, read.text(from.orderNum), UsedCarOrderStatus.paid)
 }
 
 export type UsedCarOrder = ReturnType<typeof readOrder>

@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
-import { AppCall } from '@/frame/host'
-import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
+import { AppCall, installAnswer } from '@/frame/host'
+import { requireApp, useHostAnswer, usePageTimers, useSubmit, useVisit } from '@/frame/page'
+import { rememberPayment } from '@/frame/paid-orders'
 import { isRefusal, noConnection, read, type CallFailure } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
@@ -31,6 +32,7 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
   const { orderNum } = order
   const otherParty = order[sides[side].other]
   const expectAnswer = useHostAnswer()
+  const markVisit = useVisit()
   const { after } = usePageTimers()
   const receiptAlert = shallowRef<ReceiptAlert>()
   const lacksPayee = ref(false)
@@ -55,12 +57,15 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
   function pay() {
     if (!window.isClient) return toast('请到app内打开支付')
     trackEvent('A_ERSC0372002124', { id: orderNum })
-    expectAnswer('payNewCallback', ({ code, data, msg }) => {
-      if (code === 0) order.status = UsedCarOrderStatus.paid
+    const hasStayed = markVisit()
+    // The answer outlasts the page: the next one may show the same order.
+    installAnswer('payNewCallback', ({ code, data, msg }) => {
+      if (code === 0) rememberPayment(String(orderNum))
       else {
         const answer = { code, msg, data: read.text(data, data ? JSON.stringify(data) : '') }
         trackEvent('S_00000000000082', { apptype: '5000', ...answer, url: location.href, time: '', res: '' })
       }
+      if (!hasStayed()) return
       toast(code === 0 ? '支付成功' : '支付失败')
       openDetail()
     })

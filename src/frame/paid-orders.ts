@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import { handOver } from '@/frame/page'
-import { read } from '@/frame/server'
+import { handOver } from './page'
+import { read } from './server'
 
 /*
  * The services that list and show orders may hear of a payment later than this view does. Until then no page may show
