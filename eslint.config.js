@@ -5,12 +5,13 @@ import typescript from 'typescript-eslint'
 import { rooms } from './scripts/lint/rooms.js'
 
 const oneMarkupPlace = 'Strings become markup only through <RichText> of src/frame/markup.'
+const oneWayToBeLate = 'Load a piece by latePart or lateLayer of @/frame/page: they tell of a lost one and try again.'
 const markupSinks = [
   'AssignmentExpression > MemberExpression.left[property.name=/^(innerHTML|outerHTML|srcdoc)$/]',
   'Property[key.name=/^(innerHTML|outerHTML|srcdoc)$/]',
   'CallExpression[callee.property.name=/^(insertAdjacentHTML|createContextualFragment|setHTMLUnsafe)$/]',
   'CallExpression[callee.object.name="document"][callee.property.name=/^write(ln)?$/]',
-]
+].map(selector => ({ selector, message: oneMarkupPlace }))
 
 export default defineConfig(
   { ignores: ['dist/', 'test-results/', '.cache/'] },
@@ -24,7 +25,7 @@ export default defineConfig(
     plugins: { velorn: { rules: { rooms } } },
     rules: {
       'velorn/rooms': 'error',
-      'no-restricted-syntax': ['error', ...markupSinks.map(selector => ({ selector, message: oneMarkupPlace }))],
+      'no-restricted-syntax': ['error', ...markupSinks],
       'vue/no-restricted-syntax': [
         'error',
         {
@@ -47,6 +48,20 @@ export default defineConfig(
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'prefer-const': ['error', { destructuring: 'all' }],
       'object-shorthand': 'error',
+    },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['**/*.test.ts', 'src/frame/page/late.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...markupSinks,
+        ...[
+          'ImportSpecifier[imported.name="defineAsyncComponent"]',
+          ':not(ArrowFunctionExpression) > ImportExpression',
+        ].map(selector => ({ selector, message: oneWayToBeLate })),
+      ],
     },
   },
   {

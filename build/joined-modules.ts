@@ -11,7 +11,7 @@ export const frame = group(
   files(
     'src/frame/page',
     `page-head detail DetailView paged-list PagedList gradually submit optional latest timers loading-mask login-gate
-    host-answer debounce handed-session hand-over pictures`,
+    host-answer debounce handed-session hand-over pictures scroll-to-place`,
   ),
   files('src/frame/ui', 'Icon site-pictures status-bar'),
 )
@@ -24,7 +24,7 @@ export const loadedTogether = [
   group(
     'small-parts',
     files('src/frame', 'in-time ui/Price ui/copy form/TickMark sms-code/mobile'),
-    files('src/frame/page', 'countdown customer-service dial long-press scroll-to-place'),
+    files('src/frame/page', 'countdown customer-service dial long-press'),
   ),
   group('markup', files('src/frame/markup', 'index RichText sanitise')),
   group('share-bars', files('src/frame/open-app', 'shared-page CShareTop CShareBottom')),
@@ -41,7 +41,10 @@ export const loadedTogether = [
   ),
   group('kit-swipe', 'vant/es/swipe(-item)?/'),
   group('content-cards', files('src/content', 'author certification-marks feed-card label open-content video-size')),
-  group('content-calls', files('src/content', 'api like follow comment-writer outside-players')),
+  group(
+    'content-calls',
+    files('src/content', 'api like follow comment-writer components/CCommentDetail outside-players'),
+  ),
   group('content-author', files('src/content/components', 'CDetailUser CBtnAttention RiderAvatar')),
   group('content-card-parts', files('src/content/components/cards', 'CardPicture CardTitle')),
   group('content-body', files('src/content/components', 'COuterChain CCircleImg PlainText LinkBox')),

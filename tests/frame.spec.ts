@@ -57,6 +57,36 @@ test('a page that was lost on the way opens at the next try', async ({ page }) =
   await expect(page.getByText('上海市')).toBeVisible()
 })
 
+test('a layer whose module was lost says so and opens at the next tap, a part of a page says it in its place', async ({
+  page,
+  context,
+}) => {
+  const lost = page.getByText('网络连接失败，请稍后再试')
+  const openPicture = () =>
+    page.evaluate(
+      img => window.$vueApp?.config.globalProperties.$store.updateSwipe({ img, status: true }),
+      ['/static/img/a.png'],
+    )
+  await page.goto('/404')
+  await expect(page.getByText('未找到该页面')).toBeVisible()
+  await context.setOffline(true)
+  await openPicture()
+  await expect(lost).toBeVisible()
+  await context.setOffline(false)
+  await openPicture()
+  await expect(page.locator('.v-swipe')).toBeVisible()
+
+  // What a lost module shares with others is asked for again too.
+  const module = /\/(ApplyLayer|picker)(-|\.vue)/
+  await page.route(module, route => route.abort())
+  await page.goto('/zt/2018/12/defining-templates?activityId=2901')
+  await page.getByRole('button', { name: '个人报名' }).tap()
+  await expect(lost).toBeVisible()
+  await page.unroute(module)
+  await lost.tap()
+  await expect(page.getByPlaceholder('请输入姓名')).toBeVisible()
+})
+
 test('pages that differ in their query are kept apart, a layer in the hash changes nothing', async ({ page }) => {
   const marked = page.locator('[data-marked]')
   const mark = () => page.locator('.layout > div').evaluate(element => element.setAttribute('data-marked', ''))

@@ -13,10 +13,12 @@ export interface DocumentOptions {
   appName?: string
 }
 
+const loadPage = () => import('./pages/fixed-document.vue')
+
 /** A route's component that shows one fixed text. Page and text are loaded side by side when the route is opened. */
 export const fixedDocument =
   (loadText: () => Promise<{ default: string }>, options: DocumentOptions = {}) =>
   async () => {
-    const [page, text] = await Promise.all([import('./pages/fixed-document.vue'), loadText()])
+    const [page, text] = await Promise.all([loadPage(), loadText()])
     return { render: () => h(page.default, { source: text.default, ...options }) }
   }

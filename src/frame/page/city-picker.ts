@@ -3,8 +3,10 @@ import { AppCall } from '../host'
 import type { AreaPick } from '../places/areas'
 import { openLayer } from '../ui/layer'
 import { useHostAnswer } from './host-answer'
-import { useLatest } from './latest'
+import { lateLayer } from './late'
 import { onPageLeft } from './page-life'
+
+const CAreaPicker = lateLayer(() => import('../places/CAreaPicker.vue'))
 
 type City = Pick<AreaPick, 'provinceName' | 'cityName'>
 
@@ -14,16 +16,14 @@ type City = Pick<AreaPick, 'provinceName' | 'cityName'>
  */
 export function useCityPicker(take: (city: City) => void, limits?: Parameters<typeof AppCall.getProvinces>[0]) {
   const expectAnswer = useHostAnswer()
-  const latest = useLatest()
   let close = () => {}
   onPageLeft(() => close())
 
-  return async function pickCity() {
+  return function pickCity() {
     if (window.isClient) {
       expectAnswer('provincesRelease', ({ provinceName = '', cityName = '' }) => take({ provinceName, cityName }))
       return void AppCall.getProvinces(limits)
     }
-    const { default: CAreaPicker } = await latest(import('../places/CAreaPicker.vue'))
     close()
     close = openLayer(() =>
       h(CAreaPicker, {

@@ -14,6 +14,7 @@ import { noConnection } from '../server'
 import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
 import { growRouter } from './growing-router'
+import './lost-modules'
 import { untilPageStands } from './page-change'
 
 declare module 'vue-router' {
@@ -72,7 +73,7 @@ export function setupRouter(router: Router) {
       await messageBox({ message: noConnection, confirmButtonText: '重新加载' })
       return location.reload()
     }
-    // The loader doesn't ask again for a module that it failed to get: a second try needs a new document.
+    // A release may have taken the module away: only a new document names the present ones.
     if (lost.has(to.path) && navigator.onLine) return location.assign(router.resolve(to).href)
     lost.add(to.path)
     toast(noConnection)
