@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, toast } from './steps'
 import { holdAnswers, watchRequests } from './watchers'
-import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
   await surround(page, 'android')
@@ -52,6 +52,20 @@ test('payment follows the agreement, and a cancelled payment leads back to the u
   await answerHost(page, '取消支付')
   await expect(page.getByRole('heading', { name: '待支付' })).toBeVisible()
   await expect(page.getByText('支付成功！')).toBeHidden()
+})
+
+test('a payment whose answer comes after the page was left counts, and is not offered again', async ({ page }) => {
+  const events = watchRequests(page, 'trackEvent')
+  await openOrder(page, 'HV1002')
+  await button(page, '去支付').click()
+  await button(page, '同意并继续').click()
+  await button(page, '立即支付').click()
+  await expect.poll(() => hostCalls(page, 'payNew')).toHaveLength(1)
+  await page.goBack()
+  await tellPage(page, 'payNewCallback', { code: 0 })
+  await expect.poll(() => JSON.stringify(events)).toContain('S_00000000000211')
+  await page.goto('/hv-test/pay-order?orderNo=HV1002')
+  await expect(page).toHaveURL(/my-order/)
 })
 
 test('an expired order is refused payment, and a paid one leads to the list', async ({ page }) => {

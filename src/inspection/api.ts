@@ -1,3 +1,4 @@
+import { wasPaidHere } from '@/frame/paid-orders'
 import { answerOf, httpClient, read } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
 import { callInspectionApi, freshToken, mainApiPath } from './client'
@@ -91,7 +92,7 @@ export async function fetchInspectionPayInfo(orderNo: string) {
   const { orderPrice, payState, payFinishTime, expireTime } = record(payload)
   return {
     orderPrice: number(orderPrice),
-    isPaid: number(payState) === 3,
+    isPaid: number(payState) === 3 || wasPaidHere(orderNo),
     payFinishTime: text(payFinishTime),
     expireTime: time(expireTime),
   }
