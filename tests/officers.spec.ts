@@ -106,7 +106,7 @@ test.describe('patrols', () => {
     await shows(page, /开始巡查\(\d+\)/)
     await expect(page.locator('main')).toHaveCount(1)
     expect((await hostCalls(page, 'setHeadState')).at(-1)).toEqual([false])
-    await page.clock.fastForward(11_000)
+    await page.clock.runFor(11_000)
     await expect(page.getByRole('button', { name: '我已知晓，开始巡查', exact: true })).toBeDisabled()
     await page.getByText('奖励如有延迟').evaluate(() => scrollTo(0, 99_999))
     await tap(page, '开始巡查')
