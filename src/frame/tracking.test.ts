@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { trackEvent } from './tracking'
+import { deliverEvents, trackEvent } from './tracking'
 
 test('what waits is sent before the host closes the view, by a request that outlives it', async () => {
   Object.defineProperty(navigator, 'userAgent', { value: 'Android norvala/android' })
   const { AppCall } = await import('./host')
-  Object.defineProperty(Request.prototype, 'keepalive', { value: false })
   const send = vi.spyOn(window, 'fetch').mockResolvedValue(new Response())
   const close = vi.fn()
   window.NativeCall = { close }
@@ -19,4 +18,12 @@ test('what waits is sent before the host closes the view, by a request that outl
     body: expect.stringMatching(/^{"events":\[{"eventId":"S_00000000000126","params":{"order_num":"7"},"time":\d+}]}$/),
   })
   expect(close).toHaveBeenCalledAfter(send)
+})
+
+test('a web view that refuses such a request at another origin sends an ordinary one', async () => {
+  vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockReturnValue()
+  trackEvent('P_1')
+  deliverEvents()
+  await vi.waitFor(() => expect(send).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('P_1')))
 })

@@ -15,16 +15,19 @@ const errorReport = 'S_00000000000082'
 const waiting: TrackedEvent[] = []
 let delivery: number | undefined
 
-/** An ordinary request ends with the page, at another origin even before it is sent. Old web views know no other. */
+/**
+ * An ordinary request ends with the page, at another origin even before it is sent. `keepalive` helps where a web view
+ * has it; Chromium before 81 refuses it at another origin.
+ */
 function post(events: TrackedEvent[]): Promise<unknown> {
-  if (!('keepalive' in Request.prototype)) return callByName('trackEvent', { events })
   const token = storedToken()
-  return fetch(toApiAddress('web/trackEvent'), {
+  const lasting = fetch(toApiAddress('web/trackEvent'), {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...(token && { token }) },
     body: JSON.stringify({ events }),
     keepalive: true,
   })
+  return lasting.catch(() => callByName('trackEvent', { events }))
 }
 
 /** Sends what waits. Also called before the host closes the view. */

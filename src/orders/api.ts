@@ -45,7 +45,7 @@ function readRentalFields(payload: unknown) {
   const totalDays = read.number(order.totalDays)
   const status = read.number(order.orderStatus, NaN)
   return {
-    orderNum: read.text(order.orderNum),
+    orderNum: read.asSent(order.orderNum),
     orderId: read.asSent(order.orderId),
     status,
     payType: read.number(order.payType),
@@ -90,13 +90,13 @@ export const getRentalOrderDetail = (orderNum: string) =>
     read.ifFilled(payload, readRentalOrder),
   )
 
-export const cancelRentalOrder = (orderNum: string) =>
+export const cancelRentalOrder = (orderNum: read.Id) =>
   answerOf(httpClient.post(rental + 'cancel', { orderNum }), () => {})
 
-export const returnRentalOrder = (orderNum: string) =>
+export const returnRentalOrder = (orderNum: read.Id) =>
   answerOf(httpClient.post(rental + 'return', { orderNum }), () => {})
 
-export const decryptRentalOrderMobile = (orderNum: string) =>
+export const decryptRentalOrderMobile = (orderNum: read.Id) =>
   answerOf(httpClient.post(rental + 'mobile/decrypt', { orderNum }), payload =>
     read.text(read.record(payload).shopMobile),
   )
