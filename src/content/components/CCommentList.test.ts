@@ -25,7 +25,7 @@ it('folds comments and opens the page chooser for its host, and counts both', as
   expect(list.commentList[0].readAll).toBe(true)
   list.fullText(list.commentList[0], 0, false)
   expect(list.commentList[0].readAll).toBe(false)
-  list.popup()
+  list.popup(new MouseEvent('click'))
   expect(list.popupStatus).toBe(true)
   list.popup(2)
   expect(list.popupStatus).toBe(false)
