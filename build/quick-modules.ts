@@ -6,10 +6,6 @@ export const readAhead = '//# allFunctionsCalledOnLoad'
 const registration =
   /^System\.register\(\[([^\]]*)\],(function\([^)]*\)\{[^]*?execute:)(function\(\)\{[^]*\})\}\}\);\s*$/
 
-/** Vite wraps each `import()` in a helper that preloads. Here it has nothing to, and weighs on the route tables. */
-const helper = { id: '\0vite/preload-helper.js', code: 'export const __vitePreload = load => load()' }
-const helpedImport = /[\w$]+\(\(\)=>(([\w$]+)\.import\([^()]+\)),__VITE_PRELOAD__\w*,\2\.meta\.url\)/g
-
 /**
  * Modules as cheap phones like them. Browsers skim a function first and read it properly when it is called,
  * unless it stands in parentheses: a module is such a function, called at once. And each module names all
@@ -20,7 +16,6 @@ export function quickModules(): Plugin {
     name: 'velorn:quick-modules',
     apply: 'build',
     enforce: 'post',
-    load: { order: 'pre', handler: id => (id === helper.id ? helper.code : undefined) },
     generateBundle(_, bundle) {
       const chunks = Object.values(bundle).filter((file): file is Rolldown.OutputChunk => file.type === 'chunk')
 
@@ -37,12 +32,10 @@ export function quickModules(): Plugin {
         this.error('No module has the form that build/quick-modules.ts expects. Bring its pattern up to date.')
       for (const chunk of chunks) {
         // The named ones keep their order: values are handed over by it.
-        chunk.code = chunk.code
-          .replace(helpedImport, '$1')
-          .replace(registration, (_, named: string, head: string, body: string) => {
-            const further = standsOn(chunk).filter(file => !named.includes(file.slice(1, -1)))
-            return `${readAhead}\nSystem.register([${[...(named ? [named] : []), ...further]}],(${head}(${body})}}));`
-          })
+        chunk.code = chunk.code.replace(registration, (_, named: string, head: string, body: string) => {
+          const further = standsOn(chunk).filter(file => !named.includes(file.slice(1, -1)))
+          return `${readAhead}\nSystem.register([${[...(named ? [named] : []), ...further]}],(${head}(${body})}}));`
+        })
       }
     },
   }

@@ -1,5 +1,5 @@
 import { withoutSecrets } from './address'
-import { callByName } from './server'
+import { callByName, pathByName } from './server'
 import { toApiAddress } from './server/bases'
 import { storedToken } from './session/storage'
 
@@ -21,7 +21,7 @@ let delivery: number | undefined
  */
 function post(events: TrackedEvent[]): Promise<unknown> {
   const token = storedToken()
-  const lasting = fetch(toApiAddress('web/trackEvent'), {
+  const lasting = fetch(toApiAddress(pathByName('trackEvent')), {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...(token && { token }) },
     body: JSON.stringify({ events }),

@@ -75,12 +75,14 @@ export async function rowsOf<Row>(
 /** Calls that only look something up are GET; the others POST. */
 const isLookUp = /^(fetch|list|get|check|view|search|resolve)[A-Z]/
 
-/** A call whose path we have named ourselves. A server that names it otherwise is met here. */
+/** The path of a call that we have named ourselves. A server that names it otherwise is met here. */
+export const pathByName = (name: string, base = '') => `${base}web/${name}`
+
 export function callByName(
   name: string,
   values: Record<string, unknown> = {},
   { base = '', token }: { base?: string; token?: string } = {},
 ) {
-  const url = `${base}web/${name}`
+  const url = pathByName(name, base)
   return httpClient(isLookUp.test(name) ? { url, params: values, token } : { url, method: 'post', data: values, token })
 }

@@ -1,4 +1,14 @@
-export { answerOf, callByName, CallFailure, envelopeOf, isRefusal, noConnection, rowsOf, type Rows } from './answer'
+export {
+  answerOf,
+  callByName,
+  CallFailure,
+  envelopeOf,
+  isRefusal,
+  noConnection,
+  pathByName,
+  rowsOf,
+  type Rows,
+} from './answer'
 export { ACTIVITYMALLURL, ACTIVITYURL, apiBase, RESURL, WAPURL, webOrigin } from './bases'
 export { httpClient, type Envelope, type Request, type Response } from './http-client'
 export * as read from './read'
