@@ -12,7 +12,7 @@ const intro = `# Server calls
 
 Every call that the pages make, by the setting that names its server. \`npm run lists\` makes this page from the stand-ins; a test fails when it is out of date.
 
-- ● marks a path that we named ourselves: match it on the server, or change it here. All of these come from \`pathByName\` in \`src/frame/server/answer.ts\`. The first word of the name decides the method: fetch, list, get, check, view, search and resolve are GET with a query, any other is POST with JSON.
+- ● marks a path that we named ourselves: match it on the server, or change it in \`src/frame/server/answer.ts\`, where \`pathByName\` makes them all. The first word of the name decides the method: fetch, list, get, check, view, search and resolve are GET with a query, any other is POST with JSON.
 - The stand-in shows what a call is sent and what it answers: \`{ code, msg, data }\`, where code 0 is success, from the system's own servers.
 `
 

@@ -5,7 +5,6 @@ import { readSettings, variableOf, type Settings } from '../src/frame/settings.t
 const settled: (keyof Settings)[] = [
   'picturesBase',
   'inspectionFallbackPosition',
-  'webViewAllowedHosts',
   'namingVoteShareTitle',
   'appScheme',
   'linkedIosPage',

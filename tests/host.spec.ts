@@ -65,5 +65,13 @@ test('the files of the local package open the page behind their "#"', async ({ p
   await page.goto(`${folder}index.html#/energy-lottery-rules`)
   await expect(page.getByRole('heading', { name: '如何参与抽奖' })).toBeVisible()
   await page.goto(`${folder}ztIndex.html#/404`)
-  await expect(page.getByText('活动可能已失效')).toBeVisible()
+  const campaigns = page.getByText('活动可能已失效')
+  await expect(campaigns).toBeVisible()
+
+  // The package may be older than the site. A step back doesn't lead there again.
+  await page.route('http://127.0.0.1:5173/new-page?mode=online', route => route.fulfill({ body: 'online' }))
+  await page.goto(`${folder}index.html#/new-page`)
+  await expect(page.getByText('online')).toBeVisible()
+  await page.goBack()
+  await expect(campaigns).toBeVisible()
 })

@@ -27,7 +27,7 @@ const defaults = {
   inspectionBucket: '/inspection-bucket',
   /** "latitude,longitude" of a rider who can't be located. */
   inspectionFallbackPosition: '29.584892,106.584753',
-  /** Hosts whose TLS pages its web view shows. "self" is the program's own origin, also without TLS. */
+  /** Hosts whose TLS pages its web view shows: the service's own among them. "self" is the mobile web site. */
   webViewAllowedHosts: 'self',
 
   // Votes

@@ -1,4 +1,5 @@
 import { writtenAddress } from '@/frame/address'
+import { webOrigin } from '@/frame/server'
 import { settings } from '@/frame/settings'
 
 /**
@@ -8,8 +9,8 @@ import { settings } from '@/frame/settings'
 export function framedAddress(address: string, allowedHosts = settings.webViewAllowedHosts) {
   const hosts = allowedHosts.split(',').map(host => host.trim())
   try {
-    const { protocol, host, origin, href } = new URL(writtenAddress(address), location.origin)
-    const isOwn = hosts.includes('self') && origin === location.origin && protocol === location.protocol
+    const { protocol, host, origin, href } = new URL(writtenAddress(address), webOrigin)
+    const isOwn = hosts.includes('self') && origin === webOrigin
     return address && (isOwn || (protocol === 'https:' && hosts.includes(host))) ? href : ''
   } catch {
     return ''

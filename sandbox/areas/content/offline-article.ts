@@ -3,7 +3,7 @@ import { recordWith } from '../../offline-articles.ts'
 
 /** What the offline article page asks for in a browser beside the article, and the cards of linked articles. */
 export const calls: Area = {
-  'POST /behaviour-log/*': () => null,
+  'POST /behaviour-log/am/log/v1/json': () => null,
   'GET carport/cycling/route/detail': ({ query }) => {
     const record = recordWith(query.id)
     return record

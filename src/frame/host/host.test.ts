@@ -74,6 +74,11 @@ describe('on Android', () => {
         () => AppCall.share({ url: 'https://m.host/a?token=secret&x=1' }),
         ['{"show":true,"url":"https://m.host/a?x=1"}'],
       ],
+      [
+        'share',
+        () => AppCall.share({ url: 'file:///package/ztIndex.html#/5/vote?id=2' }),
+        [`{"show":true,"url":"${location.origin}/zt/5/vote?id=2"}`],
+      ],
       ['share', () => AppCall.share({ show: false }), ['{"show":false}']],
       ['share', () => AppCall.share({ image: '/a.png' }), [`{"show":true,"image":"${location.origin}/a.png"}`]],
       ['saveImg', () => AppCall.saveImg('/a.png'), [`${location.origin}/a.png`]],

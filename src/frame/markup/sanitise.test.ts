@@ -13,6 +13,7 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
   ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
   ['article', '<a href="order/1?payBox=1&uid=6&to&#10;ken=own">pay</a>', '<a href="order/1?payBox=1">pay</a>'],
+  ['document', '<a href="/privacy">rules</a>', `<a href="${location.origin}/privacy">rules</a>`],
   [
     'article',
     '<a href="https://shop.host" target="w">shop</a>',

@@ -1,5 +1,6 @@
 import DOMPurify from 'dompurify'
 import { writtenAddress } from '../address'
+import { wholeAddress } from '../host/whole-address'
 import { settings } from '../settings'
 import { profiles, type MarkupProfile, type Profile } from './profiles'
 import { allowedStyle } from './styles'
@@ -25,7 +26,8 @@ const filters: Record<string, (value: string, profile: Profile) => string> = {
   // An id becomes a global and could shadow a script's, such as `wx`. Only the places of video players need one;
   // links within the text find theirs by `data-place`.
   id: value => (value.startsWith('id_') ? value : ''),
-  href: writtenAddress,
+  // From the app's local package a bare path leads into the phone's files.
+  href: address => wholeAddress(writtenAddress(address)),
   width: upTo(2000),
   height: upTo(2000),
   border: upTo(64),

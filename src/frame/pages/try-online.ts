@@ -14,6 +14,7 @@ export const tryOnline =
     const online = webOrigin + base + fullPath + (fullPath.includes('?') ? '&' : '?') + 'mode=online'
     console.log(withoutSession(online))
     if (!window.isFile) return true
-    location.assign(online)
+    // A step back to the unknown address would lead here again.
+    location.replace(online)
     return false
   }

@@ -74,7 +74,8 @@ export function setupRouter(router: Router) {
       return location.reload()
     }
     // A release may have taken the module away: only a new document names the present ones.
-    if (lost.has(to.path) && navigator.onLine) return location.assign(router.resolve(to).href)
+    // The local package has no other.
+    if (lost.has(to.path) && navigator.onLine && !isPackaged) return location.assign(router.resolve(to).href)
     lost.add(to.path)
     toast(noConnection)
   })

@@ -1,6 +1,6 @@
 import { withoutSession } from '../../address'
 import { send } from '../send'
-import { wholeAddress } from '../whole-address'
+import { siteAddress, wholeAddress } from '../whole-address'
 
 /** What a page shares, in the host's words. */
 export interface ShareData {
@@ -28,7 +28,7 @@ export interface ShareData {
 const toShare = <Data extends ShareData>(data: Data) => ({
   ...data,
   image: data.image && wholeAddress(data.image),
-  url: data.url && withoutSession(data.url),
+  url: data.url && withoutSession(siteAddress(data.url)),
 })
 
 export const sharingOperations = {
