@@ -268,6 +268,13 @@ test.describe('patrols', () => {
   })
 })
 
+test('records that a lost connection kept back are no empty list', async ({ page }) => {
+  await page.route('**/fetchCityTaskRecords*', route => route.abort(), { times: 1 })
+  await page.goto('/city-entrance')
+  await page.locator('.record-section .empty-state', { hasText: '网络连接失败' }).tap()
+  await shows(page, '观景台')
+})
+
 test('the city centre drops the answer of an older tab and leads to the choice of an activity', async ({ page }) => {
   const events = await watchEvents(page)
   const release = await holdAnswers(page, '**/fetchCityTaskRecords*taskType=1*')

@@ -128,6 +128,7 @@ test('galleries: all pictures or one group, full size in the viewer, a refusal t
   await expect(shownPicture(page)).toHaveText('13 / 24')
   await page.goBack()
   await page.getByRole('button', { name: '官方图' }).click()
+  await expect(page.locator('.groups .chosen')).toHaveText('官方图')
   await expect(pictures).toHaveCount(0)
   await expect(page.getByText('这里还没有内容')).toBeVisible()
 
@@ -139,7 +140,7 @@ test('galleries: all pictures or one group, full size in the viewer, a refusal t
   await expect(page.locator('.groups .chosen')).toHaveText('细节')
 
   await page.goto('/model-img/1017')
-  await expect(page.getByText('图片正在整理，请稍后再来')).toBeVisible()
+  await expect(page.locator('main').getByText('图片正在整理，请稍后再来')).toBeVisible()
 })
 
 test('the dyno chart: peaks, the spot that is pointed at, alone in a list', async ({ page }) => {

@@ -7,9 +7,9 @@ export const fetchCommentOfficerInfo = () =>
       isOfficial: read.flag(info.replyOfficialFlag),
       days: read.number(info.days),
       todayReplyCnt: read.number(info.todayReplyCnt),
-      monthReplyCnt: read.text(info.monthReplyCnt),
+      monthReplyCnt: read.number(info.monthReplyCnt),
       todayEnergyCnt: read.number(info.todayEnergyCnt),
-      monthEnergyCnt: read.text(info.monthEnergyCnt),
+      monthEnergyCnt: read.number(info.monthEnergyCnt),
       totalEnergyCnt: read.number(info.totalEnergyCnt),
     }
   })

@@ -25,7 +25,9 @@ export const bindMobile = (change: { mobile: string; code: string }) =>
 
 /** The business manager of a province. */
 export const fetchDrivingSchoolContact = (province: string) =>
-  answerOf(callByName('fetchDrivingSchoolContact', { province }), payload => {
-    const { mobile, wechatQrCode } = read.record(payload)
-    return { mobile: read.text(mobile), wechatQrCode: read.text(wechatQrCode) }
-  })
+  answerOf(callByName('fetchDrivingSchoolContact', { province }), payload =>
+    read.ifFilled(payload, ({ mobile, wechatQrCode }) => ({
+      mobile: read.text(mobile),
+      wechatQrCode: read.text(wechatQrCode),
+    })),
+  )
