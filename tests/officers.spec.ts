@@ -271,7 +271,7 @@ test.describe('patrols', () => {
 test('records that a lost connection kept back are no empty list', async ({ page }) => {
   await page.route('**/fetchCityTaskRecords*', route => route.abort(), { times: 1 })
   await page.goto('/city-entrance')
-  await page.locator('.record-section .empty-state', { hasText: '网络连接失败' }).tap()
+  await page.locator('.record-section .empty-state', { hasText: '网络连接失败' }).dispatchEvent('click')
   await shows(page, '观景台')
 })
 
