@@ -78,7 +78,7 @@ for (const [, helper, start, end] of sources.flatMap(({ code }) => [...code.matc
 
 const most = 4
 const rows = [...shownBy].sort().map(([picture, places]) => {
-  const named = [...places].slice(0, most).join(', ')
+  const named = [...places].sort().slice(0, most).join(', ')
   return `| ${picture} | ${places.size > 100 ? 'any page' : named}${places.size > most && places.size <= 100 ? ` and ${places.size - most} more` : ''} |`
 })
 writeFileSync('docs/pictures.md', [intro, ...rows, ''].join('\n'))
