@@ -186,7 +186,7 @@ test('what a package page or form lacks says why and loads again', async ({ page
   await expect(toast(page)).toHaveText('登录已过期')
   await button(page, '立即下单').click()
   await expect(page.getByRole('heading', { name: '全车深度检测' })).toBeVisible()
-  await button(page, '重新加载').click()
+  await page.getByRole('radiogroup', { name: '检测门店' }).getByRole('button', { name: '重新加载' }).click()
   await expect(store(page, '浦东店')).toBeVisible()
 })
 

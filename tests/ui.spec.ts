@@ -18,11 +18,14 @@ test('the picture viewer opens at the picture asked for and goes on by swiping',
   await openViewer(page, 1)
   await expect(page.getByText('2 / 3')).toBeVisible()
   const finger = await page.context().newCDPSession(page)
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 300, y: 400 }] })
-  for (const x of [250, 180, 60])
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: 400 }] })
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  await expect(page.getByText('3 / 3')).toBeVisible()
+  // The viewer may still be opening when the first touch comes.
+  await expect(async () => {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 300, y: 400 }] })
+    for (const x of [250, 180, 60])
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: 400 }] })
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await expect(page.getByText('3 / 3')).toBeVisible({ timeout: 3000 })
+  }).toPass()
 })
 
 test("the phone's back key closes the picture viewer and stays on the page", async ({ page }) => {
