@@ -1,6 +1,7 @@
 import { onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
+import { onLogin } from './login-offer'
 
 export interface Detail<Content> {
   /** Set once loaded. */
@@ -20,7 +21,7 @@ interface Options {
   empty?: string
 }
 
-/** The one thing that a page is about. */
+/** The one thing that a page is about. After a login in place it loads again. */
 export function useDetail<Content>(
   fetch: () => Promise<Content | undefined>,
   { of, empty = 'labeldatanone' }: Options = {},
@@ -52,5 +53,7 @@ export function useDetail<Content>(
   // The call is on its way while the page is drawn.
   onBeforeMount(load)
   if (of) watch(of, load)
+  // What a visitor was shown may be another thing for the reader.
+  onLogin(() => (content.value ? refresh() : load()))
   return { content, emptiness, load, refresh }
 }

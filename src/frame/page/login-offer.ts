@@ -1,43 +1,49 @@
-import { inject, onMounted } from 'vue'
-import { isLoggedIn } from '../session'
+import { computed, onMounted, watch } from 'vue'
+import { isHandedOver, isLoggedIn } from '../session'
 import { messageBox } from '../ui/message-box'
-import { usePageListener } from './listener'
-import { requireHostLogin, requireLogin } from './login-gate'
-import { onUncovered } from './page-life'
+import { askForLogin, requireHostLogin, requireLogin } from './login-gate'
+import { whilePageOpen } from './page-life'
 import { usePageTimers } from './timers'
 
-/** Runs once a login has come that the page lacked when it opened: from the host, or in another view. */
+/**
+ * Runs once a login has come that the page lacked when it opened: from the host, in another view, or on the login page
+ * while this one was cached. `useDetail` and `usePagedList` load again by themselves, and what is computed from
+ * `isLoggedIn` or `getUserInfo` follows.
+ */
 export function onLogin(react: () => unknown) {
   let isAwaited = !isLoggedIn()
 
   function check() {
-    if (!isAwaited || !isLoggedIn()) return
+    if (!isAwaited || !isLoggedIn() || isHandedOver()) return
     isAwaited = false
     react()
   }
-
-  usePageListener('storage', check)
-  onUncovered(check)
+  whilePageOpen(() => watch(isLoggedIn, check, { immediate: true }))
 }
 
-/** For a page that has nothing to show without a login: it starts anew once one has come. */
-export function useReloadOnLogin() {
-  const reload = inject('reload', () => location.reload())
-  onLogin(reload)
-  return reload
+/**
+ * Asks for the login when the page opens. A browser's reader who steps back from the login page without one isn't sent
+ * there again.
+ */
+export function useLoginOnOpening() {
+  onMounted(() => {
+    if (isLoggedIn() || history.state?.askedForLogin) return
+    if (!window.isClient) history.replaceState({ ...history.state, askedForLogin: true }, '')
+    askForLogin()
+  })
 }
 
-/** The same, for a page that asks for the login when it opens and at each tap on `logIn`. */
+/** For a page that has nothing to show without a login: asks for it when it opens and at each tap on `logIn`. */
 export function useRequiredLogin() {
-  const reload = useReloadOnLogin()
-  return { isSignedIn: requireLogin(), logIn: () => requireLogin() && reload() }
+  useLoginOnOpening()
+  return { isSignedIn: computed(isLoggedIn), logIn: () => void requireLogin() }
 }
 
 /** Whether the page is in the app with a login. Without one the host is asked for it, once its web view has opened. */
 export function useHostLogin() {
   const { after } = usePageTimers()
   onMounted(() => after(200, requireHostLogin))
-  return window.isClient && isLoggedIn()
+  return computed(() => window.isClient && isLoggedIn())
 }
 
 /** Offers the login soon after the page has opened, and whenever the returned function is called. */

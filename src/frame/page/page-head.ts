@@ -14,8 +14,8 @@ interface PageHead extends HostBars {
   share?: MaybeRefOrGetter<ShareData | undefined>
   /** The host's share button stays as the host or the previous page left it. */
   keepsShareButton?: boolean
-  /** The page event (a P_ id), posted on every visit. */
-  event?: string
+  /** The page event (a P_ id), posted on every visit, or once there is one. */
+  event?: MaybeRefOrGetter<string | undefined>
   eventParams?: MaybeRefOrGetter<Record<string, string | number>>
 }
 
@@ -33,7 +33,11 @@ export function usePageHead(head: PageHead) {
   }
 
   whilePageOpen(() => {
-    if (event) trackEvent(event, toValue(eventParams))
+    const stopEvent = watch(
+      () => toValue(event),
+      id => id && trackEvent(id, toValue(eventParams)),
+      { immediate: true },
+    )
     let timer = 0
     const stop = watch(
       [() => documentTitle ?? toValue(title), () => toValue(title), () => toValue(share)],
@@ -45,6 +49,7 @@ export function usePageHead(head: PageHead) {
       { immediate: true, deep: true },
     )
     return () => {
+      stopEvent()
       stop()
       clearTimeout(timer)
       AppCall.dropPendingTitle()

@@ -2,6 +2,7 @@ import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import type { Rows } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
+import { onLogin } from './login-offer'
 
 /** What a page of the list is asked with. */
 export interface PageRequest {
@@ -113,6 +114,10 @@ export function createPagedList<Row>(
   return { rows, state, emptiness, endText, tip, loadMore, restart, refresh, remove }
 }
 
+/** For after a login: what a visitor wasn't shown may be there now. Rows stay, for the reader may have scrolled them. */
+const restartIfEmpty = <Row>({ rows, state, restart }: PagedList<Row>) =>
+  rows.value.length || state.value === 'unstarted' || restart()
+
 interface Options<Row> extends PagingRules<Row> {
   /** Starts the list anew when this changes; pages of what it was before are dropped. */
   of?: () => unknown
@@ -131,5 +136,6 @@ export function usePagedList<Row>(
   const list = createPagedList(fetch, rules)
   if (immediate) onBeforeMount(list.restart)
   if (of) watch(of, list.restart)
+  onLogin(() => restartIfEmpty(list))
   return list
 }

@@ -1,5 +1,6 @@
 import { effectScope, onMounted, onScopeDispose, shallowRef, watch } from 'vue'
 import type { Rows } from '../server'
+import { onLogin } from './login-offer'
 import { createPagedList, type PagedList, type PageRequest, type PagingRules } from './paged-list'
 
 /**
@@ -31,6 +32,11 @@ export function useTabbedLists<Tab extends string | number, Row>(
   }
   onMounted(show)
   watch(tab, show)
+  onLogin(() => {
+    // Rows stay, for the reader may have scrolled them.
+    lists.forEach((list, name) => list.rows.value.length || lists.delete(name))
+    return show()
+  })
 
   return {
     shown,

@@ -1,6 +1,6 @@
 import { answerOf, callByName } from '../server'
 import { number, record, type Id } from '../server/read'
-import { isToken, readStored, store, storedToken } from './storage'
+import { heedLogin, isToken, readStored, store, storedToken, storedUser } from './storage'
 
 /** The logged-in reader. Other fields of the login answer are kept as they come. */
 export interface CurrentUser {
@@ -23,7 +23,7 @@ export interface CurrentUser {
 
 /** The reader as stored, with the follows of this visit counted; empty without a login. */
 export function getUserInfo(): CurrentUser {
-  const user = readStored(localStorage, 'user')
+  const user: CurrentUser = storedUser()
   const changed = readStored(sessionStorage, 'myCache')
   // Since the copy was made, the host may have changed the account, or another tab logged in as someone else.
   const isOwn = changed.uid && String(changed.uid) === String(user.uid)
@@ -45,6 +45,7 @@ export function storeSession(user: CurrentUser) {
   store(localStorage, 'user', whole)
   localStorage.setItem('token', String(whole.token))
   sessionStorage.removeItem('myCache')
+  heedLogin()
 }
 
 /** For where the reader's own app or mini program says that nobody is logged in. */
@@ -52,6 +53,7 @@ export function forgetSession() {
   localStorage.removeItem('user')
   localStorage.removeItem('token')
   sessionStorage.removeItem('myCache')
+  heedLogin()
 }
 
 export const deviceData = () => readStored(localStorage, 'deviceData')
@@ -63,6 +65,11 @@ export const fetchPersonalInfo = (uid: Id, token?: string) =>
 /** Whether an address may log this user in. Where the app has named its reader, nobody else. */
 export const mayTakeOver = (uid: string) =>
   isReader(uid) || !isLoggedIn() || !isReader(localStorage.getItem('hostReader'))
+
+let handedToken = ''
+
+/** Whether the login came in the page's own address. That page has waited for it before it loaded anything. */
+export const isHandedOver = () => isLoggedIn() && storedToken() === handedToken
 
 /**
  * Stores a login that was handed over from outside; pages call `takeOverSession`.
@@ -80,6 +87,7 @@ export async function acceptSession(handed: {
   const owner = await fetchPersonalInfo(uid, token).catch(() => undefined)
   // Checked last: meanwhile the app may have named its reader.
   if (!owner?.uid || String(owner.uid) !== uid || !mayTakeOver(uid)) return false
+  handedToken = token
   // With a new token of their own the reader keeps what else is known of them.
   storeSession({ ...(isReader(uid) && getUserInfo()), ...handed })
   return true

@@ -1,3 +1,4 @@
+import { shallowRef } from 'vue'
 import { json, text, type Raw } from '../server/read'
 
 const isRecordOrList = (value: unknown): value is Raw => typeof value === 'object' && value !== null
@@ -15,11 +16,30 @@ export const store = (storage: ValueStorage, key: string, value: unknown) => sto
 /** A token travels in a header, which takes only printable ASCII. Hosts have stored "{}" for no token. */
 export const isToken = (token: string) => token !== '{}' && /^[ -~]+$/.test(token)
 
+const loginAsStored = () => ['user', 'token'].map(key => localStorage.getItem(key)).join()
+
+/** The login as pages know it. */
+const knownLogin = shallowRef(loginAsStored())
+
+/** Called when the stored login may have changed: what pages compute from it follows. */
+export const heedLogin = () => void (knownLogin.value = loginAsStored())
+
+// Other views of the app, and other tabs, store a login too.
+window.addEventListener('storage', heedLogin)
+document.addEventListener('visibilitychange', heedLogin)
+
+/** The stored user record, for whatever asks about the reader. */
+export function storedUser(): Raw {
+  void knownLogin.value
+  return readStored(localStorage, 'user')
+}
+
 /** The reader's token; empty without a login. */
 export function storedToken() {
+  void knownLogin.value
   const token = localStorage.getItem('token')?.trim() ?? ''
   return isToken(token) ? token : ''
 }
 
 /** The uid of whoever is logged in; empty without a login, whatever an earlier one has left. */
-export const currentReader = () => (storedToken() && text(readStored(localStorage, 'user').uid)) || ''
+export const currentReader = () => (storedToken() && text(storedUser().uid)) || ''

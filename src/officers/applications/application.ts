@@ -58,7 +58,7 @@ export function useApplication(name: RoleName) {
     if (isCity) checkCityStatus()
     if (name === 'patrol' && !form.wechatNum) refreshProfile()
   }
-  onMounted(() => isSignedIn && lookUpApplicant())
+  onMounted(() => isSignedIn.value && lookUpApplicant())
   onLogin(lookUpApplicant)
 
   async function apply() {

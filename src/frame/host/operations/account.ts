@@ -1,5 +1,5 @@
 import { record } from '../../server/read'
-import { currentReader } from '../../session/storage'
+import { currentReader, heedLogin } from '../../session/storage'
 import { client } from '../client'
 import { parseHostValue } from '../json'
 import { send } from '../send'
@@ -17,8 +17,7 @@ function keepUser(answer: unknown) {
   localStorage.setItem('token', String(user.token))
   // What pages changed in an earlier reader's record must not hide the new one.
   if (String(record(sessionStorage.getItem('myCache')).uid) !== String(user.uid)) sessionStorage.removeItem('myCache')
-  // The browser tells only other views what was stored.
-  if (!earlier) window.dispatchEvent(new StorageEvent('storage', { key: 'token' }))
+  heedLogin()
   // Pages that have started show the earlier reader's data.
   if (window.$vueApp && earlier && earlier !== currentReader()) location.reload()
   return user
