@@ -1,4 +1,5 @@
 import { computed, onMounted, reactive, ref } from 'vue'
+import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import { onLogin, optional, requireLogin, useDraft, useHostLogin, useSubmit, useVisit } from '@/frame/page'
 import { CallFailure, noConnection, read } from '@/frame/server'
@@ -31,7 +32,7 @@ export function useApplication(name: RoleName) {
   const { form } = useDraft(role.draftKey, empty)
   // A draft never restores the name.
   form.realName = ''
-  form.mobile ||= read.text(getUserInfo().mobile)
+  useAccountMobile(mobile => (form.mobile ||= mobile))
 
   const growth = reactive({ commonSoftware: '', onlinePublicity: '' })
   const mayApply = ref(!isCity)
@@ -43,7 +44,6 @@ export function useApplication(name: RoleName) {
     const profile = await optional(fetchPersonalInfo(readerId()))
     if (!profile) return
     storeSession({ ...profile, createDate: read.text(profile.createDate).split(' ')[0] })
-    form.mobile ||= read.text(profile.mobile)
     form.wechatNum ||= read.text(profile.wechat)
   }
 
