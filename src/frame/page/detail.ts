@@ -21,7 +21,13 @@ interface Options {
   empty?: string
 }
 
-/** The one thing that a page is about. After a login in place it loads again. */
+const textOf = (content: unknown) =>
+  JSON.stringify(content, (_, value: unknown) => (value instanceof Map ? [...value] : value))
+
+/**
+ * The one thing that a page is about. After a login in place it loads again; an answer that equals the visitor's
+ * replaces nothing, so that nothing that hangs on it starts over.
+ */
 export function useDetail<Content>(
   fetch: () => Promise<Content | undefined>,
   { of, empty = 'labeldatanone' }: Options = {},
@@ -30,13 +36,13 @@ export function useDetail<Content>(
   const emptiness = shallowRef<Emptiness>()
   const markNewest = useNewest()
 
-  async function refresh() {
+  async function take(keepsEqual: boolean) {
     const call = fetch()
     const isNewest = markNewest(call)
     try {
       const loaded = await call
       if (!isNewest()) return
-      content.value = loaded
+      if (!keepsEqual || textOf(loaded) !== textOf(content.value)) content.value = loaded
       emptiness.value = loaded ? undefined : { word: empty }
     } catch (failure) {
       if (!isNewest()) return
@@ -44,6 +50,8 @@ export function useDetail<Content>(
       else emptiness.value = emptinessOf(failure)
     }
   }
+
+  const refresh = () => take(false)
 
   function load() {
     content.value = emptiness.value = undefined
@@ -53,7 +61,6 @@ export function useDetail<Content>(
   // The call is on its way while the page is drawn.
   onBeforeMount(load)
   if (of) watch(of, load)
-  // What a visitor was shown may be another thing for the reader.
-  onLogin(() => (content.value ? refresh() : load()))
+  onLogin(() => (content.value ? take(true) : load()))
   return { content, emptiness, load, refresh }
 }

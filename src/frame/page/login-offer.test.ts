@@ -43,6 +43,15 @@ test("after a login in place a page loads what is the reader's own, and leaves r
   expect(own).toHaveBeenCalledTimes(2)
 })
 
+test('what the reader is shown as the visitor was is not replaced by a login', async () => {
+  const { piece: detail } = openPage(() => useDetail(async () => ({ rows: new Map([['all', [1, 2]]]) })))
+  await settled()
+  const shown = detail.content.value
+  storeSession(reader)
+  await settled()
+  expect(detail.content.value).toBe(shown)
+})
+
 test('a cached page loads again when the reader comes back to it from the login page', async () => {
   const fetch = vi.fn(greeting)
   const { piece: detail, leave, comeBack } = openPage(() => useDetail(fetch))
