@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, toast } from './steps'
+import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const unpaidOrder = '/order-detail/SC20260001'
@@ -210,6 +211,21 @@ test.describe('in the app', () => {
     await expect(page).toHaveURL(/confirm-order/)
     await page.evaluate(() => history.back())
     await button(page, '是').click()
+    await expect(page).toHaveURL(/search-order$/)
+  })
+
+  test('an order that is being created can neither be cancelled nor left, and one that exists is left unasked', async ({
+    page,
+  }) => {
+    await comeFromSearch(page, '/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
+    const release = await holdAnswers(page, '**/panicOrderNew/**')
+    await button(page, '确认').click()
+    await page.evaluate(() => history.back())
+    await expect(toast(page)).toHaveText('订单提交中，请稍等')
+    await expect(page.getByText('是否取消兑换')).toBeHidden()
+    release()
+    await expect(page.getByRole('dialog', { name: '兑换成功' })).toBeVisible()
+    await page.evaluate(() => history.back())
     await expect(page).toHaveURL(/search-order$/)
   })
 

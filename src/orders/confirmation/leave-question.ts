@@ -2,11 +2,17 @@ import { onBeforeRouteLeave } from 'vue-router'
 import { goBack } from '@/frame/page'
 import { ownSession } from '@/frame/session'
 import { messageBox } from '@/frame/ui/message-box'
+import { toast } from '@/frame/ui/toast'
 import { mailAddress } from '../addresses/hand-overs'
 import { goodData } from '../goods/good-data'
 
-/** Asks before the rider abandons the order, until `disarm` is called. */
-export function useLeaveQuestion(message: string) {
+export const beingCreated = '订单提交中，请稍等'
+
+/**
+ * Asks before the rider abandons the order, until `disarm` is called or the order exists. While it is being created
+ * it can't be abandoned any more, and the rider stays to see what comes of it.
+ */
+export function useLeaveQuestion(message: string, stage: () => 'choosing' | 'creating' | 'exists') {
   let isArmed = true
   let isAsking = false
   const disarm = () => void (isArmed = false)
@@ -27,9 +33,11 @@ export function useLeaveQuestion(message: string) {
   onBeforeRouteLeave(({ name }) => {
     if (name !== 'my-address') ownSession.removeItem('myRemarks')
     mailAddress.drop()
-    if (name === 'login') disarm()
-    if (isArmed) ask()
-    return !isArmed
+    if (name === 'login') return disarm()
+    if (stage() === 'creating') toast(beingCreated)
+    else if (stage() === 'choosing' && isArmed) ask()
+    else return true
+    return false
   })
 
   return disarm

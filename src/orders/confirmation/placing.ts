@@ -20,13 +20,12 @@ function tellFailure({ code, message }: CallFailure) {
   return ''
 }
 
-/** Creates the order, once, and goes on to its payment or to the result layer. `disarm` lets the rider leave unasked. */
-export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
+/** Creates the order, once, and goes on to its payment or to the result layer. */
+export function useOrderPlacing(kind: OrderKind) {
   const placed = shallowRef<{ key: string; isTopUp: boolean }>()
   const showsResult = ref(false)
 
   function openOrder(type?: string) {
-    disarm()
     const key = placed.value?.key
     const order = key && withQuery(`/order-detail/${encodeURIComponent(key)}`, { type })
     goTo(order || '/my-order-list?type=normal', { replace: true })
@@ -53,7 +52,6 @@ export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
       if (showsResult.value) return
       // The host can't pay an order that the answer doesn't name.
       if (!placed.value.key) return openOrder()
-      disarm()
       payment.open({
         orderId,
         orderNumber: orderCode,
@@ -66,12 +64,13 @@ export function useOrderPlacing(kind: OrderKind, disarm: () => void) {
     },
     once: true,
   })
-  useScrollLock(() => place.busy && !placed.value)
+  const stage = () => (placed.value ? 'exists' : place.busy ? 'creating' : 'choosing')
+  useScrollLock(() => stage() === 'creating')
 
   function goNext() {
     trackEvent('A_YYHD0272001471')
     openOrder(kind.isEnergy && !placed.value?.isTopUp ? 'energy' : undefined)
   }
 
-  return { place, showsResult, goNext }
+  return { place, stage, showsResult, goNext }
 }
