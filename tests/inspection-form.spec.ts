@@ -175,6 +175,31 @@ test('a picked door place is saved; an ordered form is never shown again', async
   await expect(button(page, '检测时间')).toHaveText('请选择')
 })
 
+test('a saved form that was ordered before its stores had loaded is not saved again', async ({ page }) => {
+  const unsubmitted = page.getByText('未提交订单')
+  await page.goto(form)
+  await chooseSeries(page)
+  await store(page, '浦东店').click()
+  await page.goto('/hv-test/my-order')
+  await expect(unsubmitted).toBeVisible()
+
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  const list = [{ orgId: 301, orgName: '嘉定店' }]
+  await page.route('**/check-org/page*', route =>
+    released.then(() => route.fulfill({ json: { code: 200, data: { list, total: 1 } } })),
+  )
+  await button(page, '提交订单').click()
+  await chooseDate(page)
+  await agree(page)
+  await button(page, '确认支付').click()
+  await expect(page.getByText('剩余支付时间')).toBeVisible()
+  await Promise.all([page.waitForResponse('**/check-org/page*'), release()])
+  await page.goBack()
+  await expect(page.getByText('订单号:HV1024')).toBeVisible()
+  await expect(unsubmitted).toBeHidden()
+})
+
 test('what a package page or form lacks says why and loads again', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('schemeKey', '10001'))
   const answers = [{ status: 502 }, { status: 401, json: { msg: '登录已过期' } }]

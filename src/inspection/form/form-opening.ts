@@ -1,4 +1,4 @@
-import { onMounted, reactive, ref, watch } from 'vue'
+import { onMounted, reactive, ref, shallowRef, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { optional, useVisit } from '@/frame/page'
@@ -6,18 +6,18 @@ import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
 import { trackedPackage } from '../package-tracking'
-import { emptyForm, formOfOrder, type OrderForm } from './order-form'
+import { emptyForm, formOfOrder, type OrderForm, type PlacedOrder } from './order-form'
 import { readSavedForm, removeSavedForm, savedFormNo, saveForm } from './saved-form'
 
 /** The first choice of these doesn't save the form yet, a later change does. A chosen vehicle always does. */
-function saveOnChange(form: OrderForm) {
+function saveOnChange(form: OrderForm, save: () => void) {
   // A picked city has no address until its place is picked too.
   const doorPlace = () => form.door.address || form.door.cityName
   const entries = [() => form.checkDate, () => form.userPhoneId, () => form.orgId, doorPlace]
-  entries.forEach(entry => watch(entry, (_, before) => before && saveForm(form)))
+  entries.forEach(entry => watch(entry, (_, before) => before && save()))
   watch(
     () => form.vehicle.seriesId || form.vehicle.otherVeveName,
-    vehicle => vehicle && saveForm(form),
+    vehicle => vehicle && save(),
   )
 }
 
@@ -74,6 +74,7 @@ export function useOrderForm() {
     trackEvent('P_40769', trackedPackage(form.scheme))
   })
 
-  saveOnChange(form)
-  return { form, lacksScheme, loadScheme }
+  const placed = shallowRef<PlacedOrder>()
+  saveOnChange(form, () => placed.value || saveForm(form))
+  return { form, placed, lacksScheme, loadScheme }
 }

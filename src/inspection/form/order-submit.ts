@@ -8,27 +8,28 @@ import { atDoor, userOrderState, wayTexts } from '../order-states'
 import { trackedPackage } from '../package-tracking'
 import { forgetTypedVehicle } from '../vehicle/hand-over'
 import type { ContactPhone } from './contact-phone'
-import { orderBodyOf, type OrderForm } from './order-form'
+import { orderBodyOf, type OrderForm, type PlacedOrder } from './order-form'
 import { removeSavedForm } from './saved-form'
 
 /** Verifies a new telephone first, then checks the rest of the form and creates the order. */
-export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: Ref<boolean>) {
+export function useOrderSubmit(
+  form: OrderForm,
+  phone: ContactPhone,
+  hasAgreed: Ref<boolean>,
+  placed: Ref<PlacedOrder | undefined>,
+) {
   async function create() {
     const isAtDoor = form.way === atDoor
     trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way] })
-    const created = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
-    // A rider who has left the page meanwhile comes back to the filled form.
-    hasAgreed.value = false
+    const { checkOrderNo, userOrderState: state } = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
+    placed.value = { orderNo: checkOrderNo, isAtDoor, isPriced: state === userOrderState.awaitingPayment }
     removeSavedForm()
     forgetTypedVehicle()
-    return {
-      orderNo: created.checkOrderNo,
-      isAtDoor,
-      isPriced: created.userOrderState === userOrderState.awaitingPayment,
-    }
+    return placed.value
   }
 
-  const order = useSubmit(create, {
+  // When the way to the order was lost, the next tap takes it again and creates no second one.
+  const order = useSubmit(async () => placed.value ?? create(), {
     check: () =>
       firstComplaint([
         [!form.vehicle.seriesId && !form.vehicle.otherVeveName, '请选择品牌机系！'],
