@@ -54,16 +54,22 @@ test('payment follows the agreement, and a cancelled payment leads back to the u
   await expect(page.getByText('支付成功！')).toBeHidden()
 })
 
-test('a payment whose answer comes after the page was left counts, and is not offered again', async ({ page }) => {
+test('a paid order counts as paid before the service knows, also when the answer comes late', async ({ page }) => {
   const events = watchRequests(page, 'trackEvent')
+  const state = page.getByRole('heading', { level: 1 })
   await openOrder(page, 'HV1002')
   await button(page, '去支付').click()
   await button(page, '同意并继续').click()
   await button(page, '立即支付').click()
   await expect.poll(() => hostCalls(page, 'payNew')).toHaveLength(1)
   await page.goBack()
+  await expect(state).toHaveText('待支付')
   await tellPage(page, 'payNewCallback', { code: 0 })
+  await expect(state).toHaveText('待验车')
+  await expect(button(page, '去支付')).toBeHidden()
   await expect.poll(() => JSON.stringify(events)).toContain('S_00000000000211')
+  await page.goto('/hv-test/my-order')
+  await expect(card(page, 'HV1002')).toContainText('待验车')
   await page.goto('/hv-test/pay-order?orderNo=HV1002')
   await expect(page).toHaveURL(/my-order/)
 })

@@ -129,8 +129,10 @@ test('a coupon is bought with one order however often it is submitted, and refun
   await expect(page.getByText('如何领取')).toBeVisible()
   await button(page, '提交订单').click()
   await expect.poll(() => hostCalls(page, 'pay')).toHaveLength(1)
-  await button(page, '提交订单').dispatchEvent('click')
-  await expect.poll(() => hostCalls(page, 'pay')).toMatchObject(Array(2).fill([{ orderNumber: 'FX20260101' }]))
+  await expect(async () => {
+    await button(page, '提交订单').dispatchEvent('click')
+    expect(await hostCalls(page, 'pay')).toMatchObject(Array(2).fill([{ orderNumber: 'FX20260101' }]))
+  }).toPass()
   await page.locator('stand-in-host').getByRole('button', { name: '支付成功' }).last().click()
   await page.locator('stand-in-host').getByRole('button', { name: '取消支付' }).click()
   await button(page, '查看我的订单').click()

@@ -41,6 +41,26 @@ test('only the number 0 means paid, and a change on the detail screen reloads th
   await expect(card(page, 0)).toContainText('等待卖家同意')
 })
 
+test('two quick taps start one payment, and ask for one receipt at a time', async ({ page }) => {
+  async function twice(name: string) {
+    const buttons = page.getByRole('button', { name })
+    await buttons.first().waitFor()
+    await buttons.evaluateAll(([first, next = first]: HTMLElement[]) => [first.click(), next.click()])
+  }
+  await twice('去付款')
+  await answerHost(page, '取消支付')
+  await answerHost(page, '返回')
+  expect(await hostCalls(page, 'payNew')).toHaveLength(1)
+
+  const answers = Promise.all([0, 1].map(() => page.waitForResponse('**/messageAlert*')))
+  await twice('确认收到车')
+  await answers
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+  await tap(page, '确认收车')
+  await expect(card(page, 10)).toContainText('交易成功')
+  await expect(card(page, 1)).toContainText('等待买家确认')
+})
+
 test('a payment that ends after the list was left still counts there', async ({ page }) => {
   await tap(page, '去付款')
   await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/search-order'))

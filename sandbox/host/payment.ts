@@ -6,19 +6,26 @@ interface Order {
   orderNumber: string | number
 }
 
-/** The payment company tells the shop's server, then the app tells the page. */
+/** Milliseconds by which a server may hear of a payment later than the page. */
+const serverDelay = 20_000
+
+/** The payment company tells the shop's server, and the app tells the page, mostly after that. */
 async function pay(slot: 'payCallback' | 'payNewCallback', order: Order) {
   const paid = { code: 0, data: null, msg: '支付成功' }
+  const unheard = { ...paid }
+  const tellServer = () => fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) })
   const chosen = await ask(
     '支付订单',
     {
       支付成功: paid,
+      '已付款，服务器稍后得知': unheard,
       取消支付: { code: -2, data: null, msg: '用户取消支付' },
       支付失败: { code: -1, data: null, msg: '支付失败' },
     },
     `订单号 ${order.orderNumber}`,
   )
-  if (chosen === paid) await fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) })
+  if (chosen === paid) await tellServer()
+  if (chosen === unheard) setTimeout(tellServer, serverDelay)
   tell(slot, chosen)
 }
 

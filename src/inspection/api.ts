@@ -92,7 +92,9 @@ export async function fetchInspectionPayInfo(orderNo: string) {
   const { orderPrice, payState, payFinishTime, expireTime } = record(payload)
   return {
     orderPrice: number(orderPrice),
-    isPaid: number(payState) === 3 || wasPaidHere(orderNo),
+    get isPaid() {
+      return number(payState) === 3 || wasPaidHere(orderNo)
+    },
     payFinishTime: text(payFinishTime),
     expireTime: time(expireTime),
   }

@@ -1,4 +1,6 @@
+import { heedingPayment } from '@/frame/paid-orders'
 import { read } from '@/frame/server'
+import { userOrderState } from './order-states'
 
 const { asSent, list, number, record, text, time } = read
 
@@ -58,9 +60,15 @@ function readFee(payload: unknown) {
 }
 export type Fee = ReturnType<typeof readFee>
 
+const heeding = <Order extends { checkOrderNo: read.Id; userOrderState: number }>(order: Order) =>
+  heedingPayment(order, 'userOrderState', order.checkOrderNo, {
+    unpaid: userOrderState.awaitingPayment,
+    paid: userOrderState.awaitingInspection,
+  })
+
 export function readOrder(payload: unknown) {
   const raw = record(payload)
-  return {
+  return heeding({
     checkOrderNo: asSent(raw.checkOrderNo),
     userOrderState: number(raw.userOrderState),
     schemeKey: number(raw.schemeKey),
@@ -87,13 +95,13 @@ export function readOrder(payload: unknown) {
     cancelTime: time(raw.cancelTime),
     payFinishTime: time(raw.payFinishTime),
     reportNo: text(raw.reportNo),
-  }
+  })
 }
 export type InspectionOrder = ReturnType<typeof readOrder>
 
 export function readOrderRow(payload: unknown) {
   const raw = record(payload)
-  return {
+  return heeding({
     checkOrderNo: asSent(raw.checkOrderNo),
     userOrderState: number(raw.userOrderState),
     serviceWay: number(raw.serviceWay),
@@ -103,7 +111,7 @@ export function readOrderRow(payload: unknown) {
     subContent1: text(raw.subContent1),
     submitDate: text(raw.submitDate),
     orderPrice: number(raw.orderPrice),
-  }
+  })
 }
 export type OrderRow = ReturnType<typeof readOrderRow>
 

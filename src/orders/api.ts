@@ -77,7 +77,7 @@ export const awaitingShop = 121
 
 function readRentalOrder(payload: unknown) {
   const order = readRentalFields(payload)
-  return heedingPayment(order, order.orderNum, awaitingShop)
+  return heedingPayment(order, 'status', order.orderNum, { paid: awaitingShop })
 }
 
 const rental = 'rental/api/order/opt/'

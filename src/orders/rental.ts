@@ -1,7 +1,7 @@
 import { formatDate } from '@/frame/format'
-import { AppCall, installAnswer } from '@/frame/host'
-import { useSubmit, useVisit } from '@/frame/page'
-import { rememberPayment, wasPaidHere } from '@/frame/paid-orders'
+import { AppCall } from '@/frame/host'
+import { useSubmit } from '@/frame/page'
+import { useHostPayment } from '@/frame/paid-orders'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
@@ -78,29 +78,25 @@ const plainMobileOf = async ({ shopMobile, orderNum }: RentalOrder) =>
 
 /** What can be done with a rental order. `moveTo` is told the status that an action has led to. */
 export function useRentalActions(order: () => RentalOrder, moveTo: (status: number) => unknown) {
-  const markVisit = useVisit()
+  const payAtHost = useHostPayment()
 
   function pay() {
     const { payType, orderId, orderNum } = order()
-    if (!window.isClient) return void toast('请到app内打开支付')
-    if (payType > payTypes.AliPay && !AppCall.isAppVersionGreatThan('1.0.0')) {
+    if (window.isClient && payType > payTypes.AliPay && !AppCall.isAppVersionGreatThan('1.0.0')) {
       const message = '更新完成后，可在“我的订单”中完成支付~'
       return void messageBox({ title: 'APP该更新啦', message, confirmButtonText: '确定' })
     }
-    const hasStayed = markVisit()
-    // The answer outlasts the page: the next one may show the same order.
-    installAnswer('payCallback', ({ code }) => {
-      if (wasPaidHere(orderNum)) return
-      const isPaid = code === 0 || code === '0'
-      if (isPaid) {
-        rememberPayment(orderNum)
-        trackEvent('S_00000000000150', { order_id: orderNum })
-      }
-      if (!hasStayed()) return
-      toast(isPaid ? '支付成功' : '支付失败')
-      if (isPaid) moveTo(RentalOrderStatus.awaitingShop)
+    payAtHost({
+      slot: 'payCallback',
+      orderNumber: orderNum,
+      start: () => AppCall.pay({ method: payMethodOf(payType), orderId, orderNumber: orderNum }),
+      isPaid: ({ code }) => code === 0 || code === '0',
+      track: isPaid => isPaid && trackEvent('S_00000000000150', { order_id: orderNum }),
+      onAnswer(isPaid) {
+        toast(isPaid ? '支付成功' : '支付失败')
+        if (isPaid) moveTo(RentalOrderStatus.awaitingShop)
+      },
     })
-    AppCall.pay({ method: payMethodOf(payType), orderId, orderNumber: orderNum })
   }
 
   return {

@@ -68,7 +68,7 @@ function readMallOrder(payload: unknown) {
   const order = readFields(payload)
   // The server may name energy that this type of order never charged.
   if (order.goods.length && !chargesEnergy(order.orderType)) order.goods[0].sumCoins = 0
-  return heedingPayment(order, order.orderCode, MallOrderStatus.paid)
+  return heedingPayment(order, 'status', order.orderCode, MallOrderStatus)
 }
 
 /** `orderType` is the code of the list's kind: "1" for energy orders. */

@@ -1,7 +1,7 @@
 import { computed, h, shallowRef } from 'vue'
-import { rememberPayment, wasPaidHere } from '@/frame/paid-orders'
-import { AppCall, installAnswer, type HostAnswers } from '@/frame/host'
+import { AppCall } from '@/frame/host'
 import { onPageLeft, optional, underMask, useCountdown, useVisit } from '@/frame/page'
+import { trackFailedPayment, useHostPayment, wasPaidHere } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { openLayer } from '@/frame/ui/layer'
@@ -35,7 +35,7 @@ export interface Bill {
 type PayOutcome = 'paid' | 'unpaid' | 'lapsed' | 'unknown'
 
 interface Attempt extends Bill {
-  state: 'offered' | 'atHost' | 'checking' | 'closed' | 'paid'
+  state: 'offered' | 'atHost' | 'closed' | 'paid'
   /** Whether the reader is still on the page that began it. */
   hasStayed: () => boolean
 }
@@ -48,7 +48,7 @@ const hasLapsed = ({ endTime }: Bill) => Date.now() >= endTime
 async function isConfirmed({ method, orderNumber, cents, hasStayed }: Attempt) {
   if (method === 'AliPay' || !orderNumber) return true
   const check = checkUniteOrderPay(orderNumber, cents)
-  return optional(hasStayed() ? underMask(check) : check)
+  return (await optional(hasStayed() ? underMask(check) : check)) ?? false
 }
 
 /**
@@ -58,6 +58,7 @@ async function isConfirmed({ method, orderNumber, cents, hasStayed }: Attempt) {
  */
 export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
   const markVisit = useVisit()
+  const payAtHost = useHostPayment()
   const shown = shallowRef<Attempt>()
   const countdown = useCountdown(() => shown.value?.state === 'offered' && giveUp(shown.value, 'lapsed'))
   let removeSheet = () => {}
@@ -78,39 +79,32 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
 
   function succeed(attempt: Attempt) {
     attempt.state = 'paid'
-    rememberPayment(attempt.orderNumber)
-    if (!attempt.hasStayed()) return
     hide()
     toast('支付成功!')
     onEnd('paid')
   }
 
-  async function confirmPayment(attempt: Attempt) {
-    attempt.state = 'checking'
-    if (await isConfirmed(attempt)) return succeed(attempt)
-    if (attempt.hasStayed()) await messageBox({ message: unconfirmed, confirmButtonText: '知道了' })
-    giveUp(attempt, 'unknown')
-  }
-
-  function takeAnswer(attempt: Attempt, { code, data, msg }: HostAnswers['payCallback']) {
-    if (attempt.state === 'checking' || attempt.state === 'paid') return
-    if (code === 0) return void confirmPayment(attempt)
-    const report = { code, data: data && typeof data === 'object' ? JSON.stringify(data) : String(data ?? ''), msg }
-    trackEvent('S_00000000000082', { apptype: '5000', ...report, url: location.href, time: '', res: '' })
+  async function fail(attempt: Attempt, code: unknown) {
+    if (code === 0) await messageBox({ message: unconfirmed, confirmButtonText: '知道了' })
     giveUp(attempt, Number(code) ? 'unpaid' : 'unknown')
   }
 
   function goPayment(attempt: Attempt) {
-    if (!window.isClient) return void toast('请到app内打开支付')
-    if (attempt.state === 'checking') return
     if (wasPaidHere(attempt.orderNumber)) return succeed(attempt)
     if (hasLapsed(attempt)) return giveUp(attempt, 'lapsed')
     const { method, orderId, orderNumber, eachNum, payBtnEventId } = attempt
-    if (payBtnEventId) trackEvent(payBtnEventId)
-    attempt.state = 'atHost'
-    // The answer outlasts the page: the next one may show the same order.
-    installAnswer('payCallback', answer => takeAnswer(attempt, answer))
-    AppCall.pay({ method, orderId: orderId || '', hbNum: eachNum || '', orderNumber })
+    payAtHost({
+      slot: 'payCallback',
+      orderNumber,
+      start() {
+        attempt.state = 'atHost'
+        if (payBtnEventId) trackEvent(payBtnEventId)
+        AppCall.pay({ method, orderId: orderId || '', hbNum: eachNum || '', orderNumber })
+      },
+      confirm: () => isConfirmed(attempt),
+      track: (_, answer) => trackFailedPayment(answer),
+      onAnswer: (isPaid, { code }) => (isPaid ? succeed(attempt) : fail(attempt, code)),
+    })
   }
 
   function show(attempt: Attempt) {

@@ -63,7 +63,7 @@ export type VehicleOrder = ReturnType<typeof readFields>
 
 function readVehicleOrder(fields: read.Raw, kind: VehicleOrderKind) {
   const order = readFields(fields, kind)
-  return heedingPayment(order, order.orderNumber, VehicleOrderStatus.paid)
+  return heedingPayment(order, 'status', order.orderNumber, VehicleOrderStatus)
 }
 
 function readListedOrder(row: unknown) {

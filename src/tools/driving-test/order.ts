@@ -47,7 +47,7 @@ export function readDrivingTestOrder(payload: unknown) {
     createdAt: read.time(order.createTime),
     paidAt: read.time(order.payTime),
   }
-  return heedingPayment(fields, fields.orderNum, DrivingTestOrderStatus.finished)
+  return heedingPayment(fields, 'status', fields.orderNum, { paid: DrivingTestOrderStatus.finished })
 }
 
 export type DrivingTestOrder = ReturnType<typeof readDrivingTestOrder>

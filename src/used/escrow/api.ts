@@ -38,7 +38,7 @@ export function readOrder(raw: unknown) {
     channelCode: read.asSent(from.channelCode),
     wayCode: read.asSent(from.wayCode),
   }
-  return heedingPayment(order, read.text(from.orderNum), UsedCarOrderStatus.paid)
+  return heedingPayment(order, 'status', order.orderNum, UsedCarOrderStatus)
 }
 
 export type UsedCarOrder = ReturnType<typeof readOrder>

@@ -1,8 +1,8 @@
 import { ref, shallowRef } from 'vue'
-import { AppCall, installAnswer } from '@/frame/host'
-import { requireApp, useHostAnswer, usePageTimers, useSubmit, useVisit } from '@/frame/page'
-import { rememberPayment } from '@/frame/paid-orders'
-import { isRefusal, noConnection, read, type CallFailure } from '@/frame/server'
+import { AppCall } from '@/frame/host'
+import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
+import { trackFailedPayment, useHostPayment } from '@/frame/paid-orders'
+import { isRefusal, noConnection, type CallFailure, type read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
 import {
@@ -27,12 +27,15 @@ function requireNewApp() {
   return isNewApp()
 }
 
+/** The order whose receipt was asked about last. The question doesn't name it, so there must be only one. */
+let newestReceipt: read.Id = ''
+
 /** What one side can do with an order. A change of state is written to `order`, which is the list's own record. */
 export function useOrderActions(order: UsedCarOrder, side: Side) {
   const { orderNum } = order
   const otherParty = order[sides[side].other]
   const expectAnswer = useHostAnswer()
-  const markVisit = useVisit()
+  const payAtHost = useHostPayment()
   const { after } = usePageTimers()
   const receiptAlert = shallowRef<ReceiptAlert>()
   const lacksPayee = ref(false)
@@ -54,23 +57,20 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
     AppCall.goPersonalLetter(otherParty)
   }
 
-  function pay() {
-    if (!window.isClient) return toast('请到app内打开支付')
-    trackEvent('A_ERSC0372002124', { id: orderNum })
-    const hasStayed = markVisit()
-    // The answer outlasts the page: the next one may show the same order.
-    installAnswer('payNewCallback', ({ code, data, msg }) => {
-      if (code === 0) rememberPayment(String(orderNum))
-      else {
-        const answer = { code, msg, data: read.text(data, data ? JSON.stringify(data) : '') }
-        trackEvent('S_00000000000082', { apptype: '5000', ...answer, url: location.href, time: '', res: '' })
-      }
-      if (!hasStayed()) return
-      toast(code === 0 ? '支付成功' : '支付失败')
-      openDetail()
+  const pay = () =>
+    payAtHost({
+      slot: 'payNewCallback',
+      orderNumber: orderNum,
+      start() {
+        trackEvent('A_ERSC0372002124', { id: orderNum })
+        AppCall.payNew({ orderNumber: orderNum, channelCode: order.channelCode, wayCode: order.wayCode })
+      },
+      track: (_, answer) => trackFailedPayment(answer),
+      onAnswer(isPaid) {
+        toast(isPaid ? '支付成功' : '支付失败')
+        openDetail()
+      },
     })
-    AppCall.payNew({ orderNumber: orderNum, channelCode: order.channelCode, wayCode: order.wayCode })
-  }
 
   /** Without an answer the receipt's dialog stays open for another try. */
   function failure(error: CallFailure) {
@@ -102,9 +102,15 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
     AppCall.navigateByEnergy({ type: 'bind_rp_and_card' })
   }
 
-  const confirmReceipt = useSubmit(() => getUsedCarOrderAlert(orderNum), {
+  function askForReceipt() {
+    newestReceipt = orderNum
+    return getUsedCarOrderAlert(orderNum)
+  }
+
+  const confirmReceipt = useSubmit(askForReceipt, {
     may: isSupported,
-    done: alert => (receiptAlert.value = alert),
+    mask: true,
+    done: alert => newestReceipt === orderNum && (receiptAlert.value = alert),
   })
 
   const receive = useSubmit(() => advance('A_ERSC0372002126', confirmUsedCarReceived, UsedCarOrderStatus.done), {
