@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
-import { button, tapAndHear } from './steps'
+import { button, tapAndHear, told } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
@@ -133,6 +133,22 @@ test.describe('correction', () => {
     await page.evaluate('repair()')
     await button(page, '完成').tap()
     await expect(page.getByRole('button', { name: /浙江省杭州市/ })).toBeVisible()
+  })
+
+  test('each opening of the map tries what is still missing', async ({ page }) => {
+    await page.route(/onBMapCallback/, route => route.abort(), { times: 1 })
+    await open(page, shop, 'android', 'refused')
+    await address(page).tap()
+    await told(page, '地图加载失败')
+    await page.goBack()
+    await address(page).tap()
+    await page.waitForFunction('window.BMapGL')
+    await field(page, '请输入').fill('无此地')
+    await tapAndHear(page, '搜索', '搜索无结果')
+    await page.goBack()
+    await page.evaluate(() => sessionStorage.setItem('stand-in-location', 'allowed'))
+    await address(page).tap()
+    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
   })
 
   test('after a failed load a reload asks for the shop again and keeps what was typed', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { onMounted, reactive, shallowRef } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { inTime } from '@/frame/in-time'
 import { useLatest, usePageTimers, useVisit } from '@/frame/page'
 import {
@@ -71,26 +71,39 @@ export function useMapPosition(elementId: string) {
     if (first && !point && hasStayed()) await moveTo(first)
   }
 
-  onMounted(async () => {
+  async function openMap() {
     const hasStayed = markVisit()
     const api = await loadMapApi().catch(() => undefined)
-    if (!hasStayed()) return
+    // A map needs the size of its element. One that is hidden meanwhile gets its map when it is shown again.
+    if (service || !hasStayed() || !document.getElementById(elementId)?.offsetWidth) return
     if (!api) return toast('地图加载失败')
     const map = new api.Map(elementId)
     map.centerAndZoom(new api.Point(...defaultCentre), 11)
     map.enableScrollWheelZoom(true)
     map.setMapStyleV2({ styleId: settings.mapStyleId })
     service = { api, map }
-    after(window.isMiniprogram ? 200 : 0, () => locate(api))
-  })
+  }
 
-  const findPlaces = (text: string) =>
-    latestSearch(
-      new Promise<MapPlace[]>(answer => {
-        if (!service) return answer([])
-        new service.api.LocalSearch(service.map, { onSearchComplete: found => answer(found?._pois ?? []) }).search(text)
-      }),
+  /** Opens the map and finds the reader, as far as that hasn't come about yet. */
+  async function init() {
+    if (!service) await openMap()
+    if (!service) return
+    const { api } = service
+    if (!point) after(window.isMiniprogram ? 200 : 0, () => locate(api))
+    else if (addressedPoint !== point) await moveTo(point)
+  }
+
+  /** Gives nothing when there is no map to search. */
+  async function findPlaces(text: string) {
+    if (!service) await init()
+    if (!service) return undefined
+    const { api, map } = service
+    return latestSearch(
+      new Promise<MapPlace[]>(answer =>
+        new api.LocalSearch(map, { onSearchComplete: found => answer(found?._pois ?? []) }).search(text),
+      ),
     )
+  }
 
   function choose(place: MapPlace) {
     selectedPlace.value = place
@@ -112,5 +125,5 @@ export function useMapPosition(elementId: string) {
     return whole
   }
 
-  return { address, selectedPlace, findPlaces, choose, storePosition }
+  return { address, selectedPlace, init, findPlaces, choose, storePosition }
 }
