@@ -107,6 +107,16 @@ test.describe('travelogues', () => {
     await expect(leg(page)).toContainText('茶卡盐湖')
   })
 
+  test('a named leg is read before the head and the list of legs have come', async ({ page }) => {
+    const release = await holdBack(page, /fetchTravels(Head|Routes)/)
+    await page.goto('/routeshare/701?routeId=7013')
+    await expect(leg(page)).toContainText('茶卡盐湖')
+    await expect(page.getByRole('heading', { name: '四天环青海湖' })).toBeVisible()
+    release()
+    await expect(leg(page)).toContainText(/03.*茶卡盐湖/s)
+    await expect(button(page, '下一行程')).toBeEnabled()
+  })
+
   test('without its list of legs the page stands, and a tap asks again', async ({ page }) => {
     await page.route(/fetchTravelsRoutes/, route => route.abort(), { times: 1 })
     await page.goto('/routeshare/701')

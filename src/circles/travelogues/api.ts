@@ -16,6 +16,11 @@ const readTravelogue = (from: read.Raw) => ({
   travelsCover: readPicture(from.travelsCover),
 })
 
+function readHead(payload: unknown) {
+  const from = read.record(payload)
+  return { ...readWriter(from), ...readTravelogue(from) }
+}
+
 function readLegCard(raw: unknown) {
   const from = read.record(raw)
   return {
@@ -30,8 +35,7 @@ function readLeg(payload: unknown) {
   if (!payload) return undefined
   const from = read.record(payload)
   return {
-    ...readWriter(from),
-    ...readTravelogue(from),
+    ...readHead(from),
     ...readLegCard(from),
     id: read.id(from.id) || read.id(from.routeId),
     content: read.text(from.content),
@@ -42,6 +46,7 @@ function readLeg(payload: unknown) {
   }
 }
 
+export type TravelogueHead = ReturnType<typeof readHead>
 export type TravelogueLegCard = ReturnType<typeof readLegCard>
 export type TravelogueLeg = NonNullable<ReturnType<typeof readLeg>>
 
@@ -49,10 +54,7 @@ export const fetchRouteDetail = (routeId: string) =>
   answerOf(callByName('fetchRouteDetail', { routeId, autherid: readerId() }), readLeg)
 
 export const fetchTravelsHead = (travelsId: string) =>
-  answerOf(callByName('fetchTravelsHead', { travelsId, autherid: readerId() }), payload => {
-    const from = read.record(payload)
-    return { ...readWriter(from), ...readTravelogue(from) }
-  })
+  answerOf(callByName('fetchTravelsHead', { travelsId, autherid: readerId() }), readHead)
 
 export const fetchTravelsRoutes = (travelsId: string) =>
   answerOf(callByName('fetchTravelsRoutes', { travelsId, autherid: readerId() }), payload =>

@@ -1,8 +1,14 @@
-import { computed, ref, watch } from 'vue'
-import { onPageLeft, optional, useDetail } from '@/frame/page'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { onPageLeft, optional, useDetail, type Detail } from '@/frame/page'
 import { isRefusal, read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
-import { fetchRouteDetail, fetchTravelsHead, fetchTravelsRoutes } from './api'
+import {
+  fetchRouteDetail,
+  fetchTravelsHead,
+  fetchTravelsRoutes,
+  type TravelogueHead,
+  type TravelogueLegCard,
+} from './api'
 
 const cannotBeShown = 604002
 
@@ -14,25 +20,20 @@ function tellWhyHidden(failure: unknown): never {
   throw failure
 }
 
-/** Nothing when there are no legs to show. After a lost connection the rest of the page stands without them. */
+/** Nothing when there are no legs to show, an empty list after a lost connection: the rest of the page stands without it. */
 const loadLegs = (travelsId: string) =>
   fetchTravelsRoutes(travelsId).then(read.nonEmpty, (failure: unknown) => (isRefusal(failure) ? undefined : []))
 
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */
 export function useTravelogue(travelsId: string, namedLeg: string) {
-  const travelogue = useDetail(async () => {
-    const [head, legs] = await Promise.all([
-      optional(fetchTravelsHead(travelsId).catch(tellWhyHidden)),
-      loadLegs(travelsId),
-    ])
-    return legs && { head, legs }
-  })
+  const ownHead = useDetail(() => optional(fetchTravelsHead(travelsId).catch(tellWhyHidden)))
+  const legs = useDetail(() => loadLegs(travelsId))
 
   const chosen = ref(sessionStorage.getItem(shownKey) ?? '')
-  const ids = computed(() => travelogue.content.value?.legs.map(({ routeId }) => routeId))
+  const ids = computed(() => legs.content.value?.map(({ routeId }) => routeId))
   const routeId = computed(() => {
     // The stored leg may be another travelogue's, which only the list tells.
-    if (chosen.value && !ids.value) return ''
+    if (chosen.value && chosen.value !== namedLeg && !ids.value) return ''
     return ids.value?.includes(chosen.value) ? chosen.value : namedLeg || ids.value?.[0] || ''
   })
   const position = computed(() => Math.max(0, ids.value?.indexOf(routeId.value) ?? 0))
@@ -43,10 +44,26 @@ export function useTravelogue(travelsId: string, namedLeg: string) {
   watch(leg.content, shown => shown && sessionStorage.setItem(shownKey, routeId.value), { flush: 'sync' })
   onPageLeft(() => sessionStorage.removeItem(shownKey))
 
+  /** Every leg names its travelogue and the writer too. */
+  const head = shallowRef<TravelogueHead>()
+  watch([ownHead.content, leg.content], ([own, fromLeg]) => (head.value = own ?? head.value ?? fromLeg))
+
+  /** A leg doesn't wait for the rest. */
+  const isReadable = computed(
+    () => leg.content.value || (legs.content.value && (ownHead.content.value || ownHead.emptiness.value)),
+  )
+  const travelogue: Detail<{ legs?: TravelogueLegCard[] }> = {
+    ...legs,
+    content: computed(() => (isReadable.value ? { legs: legs.content.value } : undefined)),
+    async load() {
+      await Promise.all([ownHead.load(), legs.load()])
+    },
+  }
+
   function select(index: number) {
     chosen.value = ids.value?.[index] ?? chosen.value
     window.scrollTo(0, 0)
   }
 
-  return { travelogue, leg, routeId, position, select }
+  return { travelogue, head, leg, routeId, position, select }
 }
