@@ -122,6 +122,18 @@ test('a refresh replaces the rows only when it succeeds, and a removed row keeps
   expect(list.rows.value).toEqual([9])
 })
 
+test('a renewed list is as long as before, and goes on after its last row', async () => {
+  const fetch = vi.fn(async ({ cursor = 0 }: PageRequest) => ({ rows: [Number(cursor) + 1, Number(cursor) + 2] }))
+  const { piece: list } = openPage(() => usePagedList(fetch, { cursorOf: row => row }))
+  await settled()
+  await list.loadMore()
+  fetch.mockClear()
+  await list.renew()
+  await list.loadMore()
+  expect(list.rows.value).toEqual([1, 2, 3, 4, 5, 6])
+  expect(fetch.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 3])
+})
+
 test('each tab shows its own rows, loaded on its first view and again after a refresh', async () => {
   const tab = ref('a')
   const fetch = vi.fn(async (name: string) => ({ rows: [name], haveNextPage: false }))

@@ -40,6 +40,8 @@ export interface PagedList<Row> {
   restart: () => Promise<void>
   /** Loads the first page again; the old rows stay until it has arrived. */
   refresh: () => Promise<void>
+  /** The same for as many pages as there are, so that the reader keeps the place. */
+  renew: () => Promise<void>
   remove: (isGone: (row: Row) => boolean) => void
 }
 
@@ -57,19 +59,30 @@ export function createPagedList<Row>(
   const first: PageRequest = { page: 1, cursor: undefined }
   let next = first
 
-  function take({ page }: PageRequest, answer: Rows<Row>) {
-    if (page === 1) rows.value = [...answer.rows]
-    else rows.value.push(...answer.rows)
+  /** A page, and those after it until they hold as many rows as wanted. `following` is missing at the list's end. */
+  async function fetchRows(request: PageRequest, wanted: number): Promise<Rows<Row> & { following?: PageRequest }> {
+    const answer = await fetch(request)
+    const { page } = request
     const last = answer.rows[answer.rows.length - 1]
-    next = { page: page + 1, cursor: last && cursorOf?.(last) }
-    tip.value = answer.tip || tip.value
-    endText.value = answer.endText || end
     const isFull = (laterPagesMayBeShort && page > 1) || answer.rows.length >= size
-    state.value = answer.rows.length && (answer.haveNextPage ?? isFull) ? 'idle' : 'ended'
+    if (!last || !(answer.haveNextPage ?? isFull)) return answer
+    const following = { page: page + 1, cursor: cursorOf?.(last) }
+    if (answer.rows.length >= wanted) return { ...answer, following }
+    const more = await fetchRows(following, wanted - answer.rows.length)
+    return { ...more, rows: [...answer.rows, ...more.rows] }
   }
 
-  async function load(request: PageRequest) {
-    const call = fetch(request)
+  function take({ page }: PageRequest, answer: Awaited<ReturnType<typeof fetchRows>>) {
+    if (page === 1) rows.value = [...answer.rows]
+    else rows.value.push(...answer.rows)
+    next = answer.following ?? next
+    tip.value = answer.tip || tip.value
+    endText.value = answer.endText || end
+    state.value = answer.following ? 'idle' : 'ended'
+  }
+
+  async function load(request: PageRequest, wanted = 0) {
+    const call = fetchRows(request, wanted)
     const isNewest = markNewest(call)
     const before = state.value
     state.value = 'loading'
@@ -94,6 +107,7 @@ export function createPagedList<Row>(
   }
 
   const refresh = () => load(first)
+  const renew = () => load(first, rows.value.length)
 
   function restart() {
     rows.value = []
@@ -111,7 +125,7 @@ export function createPagedList<Row>(
     return state.value === 'ended' ? { word: empty } : undefined
   })
 
-  return { rows, state, emptiness, endText, tip, loadMore, restart, refresh, remove }
+  return { rows, state, emptiness, endText, tip, loadMore, restart, refresh, renew, remove }
 }
 
 /** For after a login: what a visitor wasn't shown may be there now. Rows stay, for the reader may have scrolled them. */
