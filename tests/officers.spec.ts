@@ -250,6 +250,15 @@ test.describe('patrols', () => {
     await expect(button(page, '开始巡查')).toBeEnabled()
   })
 
+  test('a tap on the lost records also asks for the lost limits', async ({ page }) => {
+    const lost = ['**/car/list*', '**/car/data/info*']
+    for (const call of lost) await page.route(call, route => route.abort(), { times: 1 })
+    await page.goto(centre)
+    await page.getByText('网络连接失败').dispatchEvent('click')
+    await shows(page, '47/50')
+    await expect(page.locator('.record-section li')).toHaveCount(10)
+  })
+
   test('the centre says when there is nothing to patrol, and offers six months from the 31st', async ({ page }) => {
     const asked = watchRequests(page, 'car/list')
     await page.clock.install({ time: new Date(2025, 6, 31, 12) })
@@ -273,6 +282,29 @@ test('records that a lost connection kept back are no empty list', async ({ page
   await page.goto('/city-entrance')
   await page.locator('.record-section .empty-state', { hasText: '网络连接失败' }).dispatchEvent('click')
   await shows(page, '观景台')
+})
+
+test('a return to the city centre leaves the records as long as they were', async ({ page }) => {
+  await page.goto('/city-entrance')
+  const rows = page.locator('.record-section li')
+  await expect(rows).toHaveCount(20)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect(rows).toHaveCount(40)
+  const release = await holdAnswers(page, '**/fetchCityTaskRecords*page=2*')
+  const renewal = page.waitForRequest('**/fetchCityTaskRecords*page=2*')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await renewal
+  await expect(rows).toHaveCount(40)
+  const renewed = page.waitForResponse('**/fetchCityTaskRecords*page=2*')
+  release()
+  await renewed
+  await expect(rows).toHaveCount(40)
+})
+
+test('a figure of the month that the server lacks is left out', async ({ page }) => {
+  await answer(page, 'fetchCommentOfficerInfo', { code: 0, data: { todayReplyCnt: 2, monthReplyCnt: 0 } })
+  await page.goto('/commentor/info-center')
+  await expect(page.locator('.count-row li')).toHaveText([/2本月0$/, /0本月$/, /0查看明细$/])
 })
 
 test('the city centre drops the answer of an older tab and leads to the choice of an activity', async ({ page }) => {

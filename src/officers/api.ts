@@ -7,9 +7,9 @@ export const fetchCommentOfficerInfo = () =>
       isOfficial: read.flag(info.replyOfficialFlag),
       days: read.number(info.days),
       todayReplyCnt: read.number(info.todayReplyCnt),
-      monthReplyCnt: read.number(info.monthReplyCnt),
+      monthReplyCnt: read.numberIfGiven(info.monthReplyCnt),
       todayEnergyCnt: read.number(info.todayEnergyCnt),
-      monthEnergyCnt: read.number(info.monthEnergyCnt),
+      monthEnergyCnt: read.numberIfGiven(info.monthEnergyCnt),
       totalEnergyCnt: read.number(info.totalEnergyCnt),
     }
   })

@@ -4,7 +4,7 @@ import { models, vehiclePicture } from '../../data/vehicles.ts'
 import { readerOf } from '../frame/accounts.ts'
 import { inApp } from './applications.ts'
 
-/** Only "rider" is an official commentator. Four modifications wait to be judged. */
+/** Only "rider" is an official commentator, and only his figures of the month are known. Four modifications wait to be judged. */
 const modifications = models.slice(0, 4).map(({ goodId, goodName }, index) => ({
   expertId: 61 + index,
   img: vehiclePicture(goodId),
@@ -17,15 +17,18 @@ const modifications = models.slice(0, 4).map(({ goodId, goodName }, index) => ({
 const deskOf = remember(() => ({ judged: 0 }))
 
 export const calls: Area = {
-  'GET web/fetchCommentOfficerInfo': call => ({
-    replyOfficialFlag: readerOf(call)?.uid === 1001,
-    days: 86,
-    todayReplyCnt: 12,
-    monthReplyCnt: 214,
-    todayEnergyCnt: 1500,
-    monthEnergyCnt: 26_800,
-    totalEnergyCnt: 98_600,
-  }),
+  'GET web/fetchCommentOfficerInfo': call =>
+    readerOf(call)?.uid === 1001
+      ? {
+          replyOfficialFlag: true,
+          days: 86,
+          todayReplyCnt: 12,
+          monthReplyCnt: 214,
+          todayEnergyCnt: 1500,
+          monthEnergyCnt: 26_800,
+          totalEnergyCnt: 98_600,
+        }
+      : { replyOfficialFlag: false, todayReplyCnt: 2, todayEnergyCnt: 200, totalEnergyCnt: 900 },
   'GET web/fetchAppreciatorInfo': call => ({
     todayAppreciateCnt: 8 + deskOf(call).judged,
     monthAppreciateCnt: 152 + deskOf(call).judged,

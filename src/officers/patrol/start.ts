@@ -79,7 +79,7 @@ export function usePatrolStart({ state, popup, notFormal = '', decline, commonQu
         : pullExclusive(),
   })
 
-  return function startPatrol(source: number) {
+  function start(source: number) {
     const isExclusive = source === sources.exclusive
     if (isExclusive && !AppCall.isAppVersionGreatThan('1.0.0')) return toast('请升级至最新版本')
     if (isExclusive && !state.value?.isFormalCheck) return notify(notFormal)
@@ -88,4 +88,15 @@ export function usePatrolStart({ state, popup, notFormal = '', decline, commonQu
     if (!hasReadRules(source)) return viewDetails(`source=${source}`, state.value)
     return isExclusive ? startPatrolFun() : goTheRounds(source)
   }
+
+  /** For a state that was lost when the page opened. */
+  const startWithState = useSubmit<[source: number], PatrolState>(fetchPatrolData, {
+    ...steps,
+    done(fresh, source) {
+      state.value = fresh
+      start(source)
+    },
+  })
+
+  return (source: number) => (state.value || !readerId() ? start(source) : startWithState(source))
 }
