@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button } from './steps'
+import { button, told } from './steps'
 import { answerHost, expect, logIn, surround, test } from './world'
 
 const stored = (page: Page, kind: 'localStorage' | 'sessionStorage', key: string) =>
@@ -45,6 +45,16 @@ test('a whole province can be chosen for dealers, unless it is one city', async 
     provinceName: '江苏省',
     provinceCode: '320000',
   })
+})
+
+test('a city can be chosen again when the page that follows was lost', async ({ page }) => {
+  await page.goto('/city-list/330000/浙江省')
+  await page.route(/\/home(-|\.vue)/, route => route.abort(), { times: 1 })
+  await choose(page, '宁波市')
+  await told(page, '网络连接失败，请稍后再试')
+  await choose(page, '温州市')
+  await expect(page).toHaveURL('/home')
+  expect(await stored(page, 'sessionStorage', 'distributor')).toMatchObject({ cityName: '温州市' })
 })
 
 test('a rider moves to another city; a refused move stays and can be tried again', async ({ page }) => {

@@ -35,22 +35,28 @@ function loadDocument(address: string, replace: boolean) {
   else location.assign(whole)
 }
 
+/** What `goTo` and `goBack` come to: 'stayed' when the page can't be had. */
+type Way = 'stayed' | void
+
 /**
  * Leads anywhere: to a page of this entry, of the other one, of the app alone, or to an outside address.
  * Targets are written as paths with their query; what may not be opened is ignored.
  */
-export async function goTo(target: string, { replace = false } = {}) {
+export async function goTo(target: string, { replace = false } = {}): Promise<Way> {
   const address = ownPath(safeAddress(target))
-  if (!address) return
+  if (!address) return undefined
   const isOwn = address.startsWith('/')
   const inCampaign = router?.options.history.base === campaignBase || location.pathname.endsWith('/ztIndex.html')
-  if (!router || !isOwn || inCampaign !== isCampaign(address)) return loadDocument(address, replace)
+  if (!router || !isOwn || inCampaign !== isCampaign(address)) return void loadDocument(address, replace)
   const path = inCampaign ? address.slice(campaignBase.length).replace(/^(?!\/)/, '/') : address
   const { matched, params } = router.resolve(path)
   const isUnknown = !matched.length || 'pathMatch' in params
-  if (isUnknown) return isPlainFile(address) ? loadDocument(address, replace) : goToAppPage(address)
+  if (isUnknown) return void (isPlainFile(address) ? loadDocument(address, replace) : goToAppPage(address))
   // The router tells the reader when a page can't be had.
-  await router[replace ? 'replace' : 'push'](path).catch(() => {})
+  return router[replace ? 'replace' : 'push'](path).then(
+    failure => failure && 'stayed',
+    () => 'stayed',
+  )
 }
 
 /** Opens a page in a new view of the host, with `urlParam` for the host's own screens. In a browser it is `goTo`. */
@@ -64,12 +70,28 @@ export function openInNewView(target: string, urlParam?: object) {
 export const hasOwnPast = () =>
   Boolean(history.state?.back) || (history.length > 1 && document.referrer.startsWith(location.origin + '/'))
 
+/** Ends when the page has changed, or can't be had. */
+export const stepBack = ({ afterEach, onError, go }: Router, steps: number) =>
+  new Promise<Way>(resolve => {
+    const stopListening = [afterEach((_to, _from, failure) => end(failure && 'stayed')), onError(() => end('stayed'))]
+    function end(way: Way) {
+      stopListening.forEach(stop => stop())
+      resolve(way)
+    }
+    go(-steps)
+  })
+
+/** The host needs a moment. A second tap meanwhile would close the view below, too. */
+function closeHostView() {
+  AppCall.close()
+  return new Promise<undefined>(resolve => setTimeout(resolve, 1000))
+}
+
 /** Leaves the page by a step back. Where the visit began, the app closes the view and a browser opens the home page. */
-export function goBack(steps = 1) {
-  if (router && hasOwnPast() && history.state.position >= steps) router.go(-steps)
-  else if (window.isClient) AppCall.close()
-  else goTo('/home', { replace: true })
+export async function goBack(steps = 1): Promise<Way> {
+  if (router && hasOwnPast() && history.state.position >= steps) return stepBack(router, steps)
+  return window.isClient ? closeHostView() : goTo('/home', { replace: true })
 }
 
 /** Closes the host's view, whatever pages it has shown before. A browser steps back. */
-export const closeView = () => (window.isClient ? void AppCall.close() : goBack())
+export const closeView = () => (window.isClient ? closeHostView() : goBack())

@@ -1,5 +1,5 @@
 import type { LocationQueryRaw, Router } from 'vue-router'
-import { hasOwnPast } from './go-to'
+import { goTo, hasOwnPast, stepBack } from './go-to'
 
 /** Steps back to the page that led to the login; 0 when the visit began with it. */
 const stepsToOpener = (): number => history.state?.stepsToOpener ?? Number(hasOwnPast())
@@ -17,6 +17,5 @@ export function openLogin(router: Router, query: LocationQueryRaw = {}) {
 /** Back to the page from which the login was opened. */
 export function returnAfterLogin(router: Router) {
   const steps = stepsToOpener()
-  if (steps) router.go(-steps)
-  else router.replace('/home')
+  return steps ? stepBack(router, steps) : goTo('/home', { replace: true })
 }

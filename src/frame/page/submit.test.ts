@@ -54,6 +54,18 @@ test('a page that the reader comes back to takes taps again', async () => {
   expect(submit).toHaveBeenCalledTimes(2)
 })
 
+test('when the way on was lost, a tap tries it again and sends nothing twice', async () => {
+  const send = vi.fn(async () => 7)
+  const done = vi.fn().mockResolvedValue(undefined).mockResolvedValueOnce('stayed')
+  const { piece: tap } = openPage(() => useSubmit(send, { done, once: true }))
+  for (const busy of [false, true, true]) {
+    await tap()
+    expect(tap.busy).toBe(busy)
+  }
+  expect(send).toHaveBeenCalledOnce()
+  expect(done.mock.calls).toEqual([[7], [7]])
+})
+
 test('a complaint or a cancelled question sends nothing and leaves the form open', async () => {
   const send = vi.fn(async () => {})
   const complaints = ['请填写姓名']

@@ -21,9 +21,15 @@ interface Steps<Values extends unknown[], Answer> {
   success?: string | ((answer: Answer) => string)
   /** Milliseconds for reading the toast before `done`. */
   wait?: number
-  /** Runs only if the reader has stayed on the page. What must always follow a success belongs into `send`. */
+  /**
+   * Runs only if the reader has stayed on the page. What must always follow a success belongs into `send`.
+   * One that leads away gives what `goTo` or `goBack` gives.
+   */
   done?: (answer: Answer, ...values: Values) => unknown
-  /** After a success no further tap counts until the page is opened again. */
+  /**
+   * After a success nothing is sent again until the page is opened again. A tap then counts only where `done` couldn't
+   * lead away, and takes that step once more.
+   */
   once?: boolean
   /** Toasted for a tap that doesn't count. */
   whileBusy?: string
@@ -42,22 +48,34 @@ export function useSubmit<Values extends unknown[], Answer>(
   const { may, check, confirm, mask, failure = noConnection, success, wait, done, once = false } = steps
   const isRunning = ref(false)
   const isSpent = ref(false)
+  /** What a `once` has brought, for as long as `done` hasn't led away. */
+  let accepted: { answer: Answer } | undefined
   const markVisit = useVisit()
-  whilePageOpen(() => void (isSpent.value = false))
+  whilePageOpen(() => {
+    isSpent.value = false
+    accepted = undefined
+  })
 
-  async function takeSteps(values: Values) {
-    const hasStayed = markVisit()
-    if (may && !may(...values)) return
+  /** Gives nothing when the tap ends before the request. */
+  async function request(values: Values, hasStayed: () => boolean) {
+    if (may && !may(...values)) return undefined
     const complaint = check?.(...values)
     if (complaint) return void toast(complaint)
     const question = typeof confirm === 'function' ? confirm(...values) : confirm
-    if (question && ((await messageBox({ showCancelButton: true, ...question })) !== 'confirm' || !hasStayed())) return
+    if (question && ((await messageBox({ showCancelButton: true, ...question })) !== 'confirm' || !hasStayed()))
+      return undefined
 
     const answer = await (mask ? underMask(send(...values)) : send(...values))
-    isSpent.value = once
+    if (once) accepted = { answer }
     if (success) toast(typeof success === 'function' ? success(answer) : success)
     if (wait) await new Promise(resolve => setTimeout(resolve, wait))
-    if (hasStayed()) await done?.(answer, ...values)
+    return { answer }
+  }
+
+  async function takeSteps(values: Values) {
+    const hasStayed = markVisit()
+    const result = accepted ?? (await request(values, hasStayed))
+    if (result && hasStayed()) isSpent.value = (await done?.(result.answer, ...values)) !== 'stayed' && once
   }
 
   const isBusy = () => isRunning.value || isSpent.value

@@ -39,6 +39,7 @@ export function useOrderSubmit(
     success: ({ isAtDoor, isPriced }) => (isAtDoor && isPriced ? '费用计算完成！' : '提交成功！'),
     done: ({ orderNo, isAtDoor, isPriced }) =>
       goTo(isPriced && !isAtDoor ? paymentPage(orderNo) : orderPage(orderNo), { replace: true }),
+    once: true,
   })
 
   return useSubmit(async () => phone.needsCode && phone.verify(), {

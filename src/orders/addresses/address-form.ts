@@ -44,7 +44,7 @@ export function useAddressForm(addressId: string) {
 
   function leave() {
     isUnsaved = false
-    goBack()
+    return goBack()
   }
 
   async function askToDiscard() {
