@@ -18,7 +18,7 @@ test('the list opens after consent, pages to its end and shows a report', async 
   await expect(card(page, 'HV1001')).toContainText('￥**')
   await expect(async () => {
     await page.mouse.wheel(0, 5000)
-    await expect(page.locator('article')).toHaveCount(23, { timeout: 500 })
+    await expect(card(page, 'HV1065')).toBeVisible({ timeout: 500 })
   }).toPass()
   await card(page, 'HV1005').getByText('查看报告').click()
   await expect(page.frameLocator('iframe').getByText('R1005')).toBeVisible()

@@ -24,11 +24,12 @@ test('vehicle orders page to their end, and controls of a card do not open it', 
   await expect(card(page, 'FX20260009')).toContainText('打款中')
   await expect(async () => {
     await page.mouse.wheel(0, 5000)
-    await expect(page.locator('article')).toHaveCount(24, { timeout: 500 })
+    await expect(page.getByText('没有更多内容了')).toBeVisible({ timeout: 500 })
   }).toPass()
+  await expect(card(page, 'FX20260056')).toHaveCount(1)
   await card(page, 'DJ20260007').getByText('删除订单').click()
   await button(page, '确定').click()
-  await expect(page.locator('article')).toHaveCount(23)
+  await expect(card(page, 'DJ20260007')).toBeHidden()
   await card(page, 'FX20260002').getByRole('heading').click()
   await expect(page).toHaveURL('/cash-order-detail/FX20260002')
 })
@@ -50,12 +51,13 @@ test('a reservation is cancelled, stays when its deletion fails, and is deleted'
 
 test('an energy order is paid in the list, one of the hosted mall at its cashier', async ({ page }) => {
   await openList(page, 'normal')
-  await card(page, '￥20.00(含运费￥8.00)').getByText('继续支付').click()
+  await expect(card(page, 'SC20260028')).toContainText('￥20.00(含运费￥8.00)')
+  await card(page, 'SC20260028').getByText('继续支付').click()
   await expect(page.getByRole('dialog')).toContainText('¥20.00')
   await button(page, '立即支付').click()
   await answerHost(page, '支付成功')
-  await expect(card(page, '含运费￥8.00')).toContainText('待发货')
-  await button(page, '继续支付').click()
+  await expect(card(page, 'SC20260028')).toContainText('待发货')
+  await card(page, 'SC20260029').getByText('继续支付').click()
   expect(await hostCalls(page, 'navigate')).toMatchObject([
     [{ link: expect.stringMatching(/wsctrade_pay\?order_no=SC\d+&kdt_id=/) }],
   ])
@@ -71,14 +73,15 @@ test('an energy order of type 4 opens as a mall order, not as a coupon', async (
 
 test('rentals are paid and returned early, and a shop without a number says so', async ({ page }) => {
   await openList(page, 'rentCar')
-  await button(page, '去付款').click()
+  const rental = (place: number) => page.locator('article').nth(place)
+  await rental(0).getByText('去付款').click()
   await answerHost(page, '支付成功')
-  await expect(page.locator('article').first()).toContainText('等待商家接单')
+  await expect(rental(0)).toContainText('等待商家接单')
   expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'ShouQianBa', orderNumber: 'ZC20260001' }]])
-  await button(page, '提前还车').click()
+  await rental(3).getByText('提前还车').click()
   await button(page, '确认提前还车').click()
-  await expect(card(page, '等待商家确认')).toHaveCount(2)
-  await card(page, '用车中').getByText('电话商家').click()
+  await expect(rental(3)).toContainText('等待商家确认')
+  await rental(4).getByText('电话商家').click()
   await expect(toast(page)).toHaveText('商家未提供联系方式！')
   expect(await hostCalls(page, 'navigate')).toEqual([])
 })

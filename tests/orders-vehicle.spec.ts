@@ -107,7 +107,8 @@ test('a deposit order is cancelled, then deleted only once', async ({ page }) =>
   await expect(toast(page)).toHaveText('删除成功')
   await button(page, '删除订单').click()
   await expect(button(page, '确定')).toBeHidden()
-  await expect(page.locator('article').first()).toContainText('FX20260001')
+  await expect(page.getByText('FX20260001')).toBeVisible()
+  await expect(page.getByText('DJ20260001')).toBeHidden()
 })
 
 test('the dealer writes an order off with the right code only', async ({ page }) => {

@@ -47,7 +47,7 @@ test('goods of the energy shop are sent to a new address, paid and listed; a par
   await stepBack(page)
   await expect(app.getByText('我的能量')).toContainText('2280')
   await tap(app, '我的订单')
-  await expect(app.getByRole('article').first()).toContainText(/SC20260030.*待发货.*骑行手套/)
+  await expect(app.getByRole('article').first()).toContainText(/SC20260101.*待发货.*骑行手套/)
   await card(app, 'SC20260007').getByText('全合成机油').tap()
   await tap(app, '确认收货')
   await tap(app, '确认')

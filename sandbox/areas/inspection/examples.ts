@@ -1,5 +1,6 @@
 import type { Example } from '../../call.ts'
 import { storesNear } from './catalogue.ts'
+import { written } from './orders.ts'
 
 const inApp = (path: string, shows: string): Example => ({
   address: `/hv-test${path}`,
@@ -10,8 +11,6 @@ const inApp = (path: string, shows: string): Example => ({
 
 const storeDetail = (index: number) =>
   `/store-detail?orgData=${encodeURIComponent(JSON.stringify(storesNear('31.23,121.47')[index]))}`
-
-const orders = ['待费用计算', '待支付', '待验车', '退款中', '已完成', '已取消', '已退款']
 
 export const examples: Example[] = [
   inApp('', '升级提示'),
@@ -28,7 +27,7 @@ export const examples: Example[] = [
   inApp('/pay-order?orderNo=HV1008', '支付超时'),
   inApp('/my-order', '检测订单'),
   { address: '/hv-test/my-order', shows: '未登录' },
-  ...orders.map((state, index) => inApp(`/order-item?orderListNo=HV${1001 + index}`, state)),
+  ...Object.entries(written).map(([number, [shows]]) => inApp(`/order-item?orderListNo=${number}`, shows)),
   inApp('/order-item?orderListNo=HV1003&showTip=1&flag=1', '刚刚支付'),
   inApp('/order-item?orderListNo=HV9', '订单不存在'),
   inApp('/web-view?title=检测服务合同&url=/contract-service.html', '检测服务合同'),

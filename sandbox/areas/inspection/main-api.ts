@@ -1,5 +1,6 @@
 import { refuse, type Area, type Call } from '../../call.ts'
 import { readerOf } from '../frame/accounts.ts'
+import { nextNumber } from '../orders/book.ts'
 import { minutesFromNow, orderOf, ordersOf, phonesOf } from './orders.ts'
 import { partnerToken } from './partner-api.ts'
 
@@ -22,8 +23,9 @@ export const calls: Area = {
     if (body.token !== partnerToken) return refuse(401, '登录已过期')
     if (Number(body.orgId) === closedStore) return refuse(1, '该门店暂未开放预约')
     const orders = ordersOf(call)
+    const numbers = orders.map(({ checkOrderNo }) => checkOrderNo)
     const phone = phonesOf(call).find(({ phoneId }) => phoneId === body.userPhoneId)?.phone ?? String(body.mobile)
-    const order = orderOf(`HV${1001 + orders.length}`, body, phone)
+    const order = orderOf(`HV${nextNumber(numbers, 1101)}`, body, phone)
     if (body.cityCode === cityWithFixedFee) order.userOrderState = 21
     orders.unshift(order)
     return { checkOrderNo: order.checkOrderNo, userOrderState: order.userOrderState }

@@ -1,5 +1,6 @@
 import { remember } from '../../call.ts'
 import { modelOf } from '../../data/vehicles.ts'
+import { serialOf } from '../orders/book.ts'
 import { cityGroups, schemeOf, schemes, stores } from './catalogue.ts'
 
 const minute = 60_000
@@ -72,26 +73,42 @@ const atHome = {
   longitude: 121.4628,
 }
 
-/** HV1001 to HV1007 have one state each, HV1008 ran out of time to pay. The rest fills three pages. */
-const states = [11, 21, 31, 41, 51, 52, 53, 21, ...Array.from({ length: 15 }, (_, index) => (index % 3 ? 51 : 52))]
+type Seed = [shows: string, state: number, minutesOld?: number]
+
+/** Without an age an order is some days old. */
+export const written: Record<string, Seed> = {
+  HV1001: ['待费用计算', 11, 12],
+  HV1002: ['待支付', 21, 12],
+  HV1003: ['待验车', 31],
+  HV1004: ['退款中', 41],
+  HV1005: ['已完成', 51],
+  HV1006: ['已取消', 52],
+  HV1007: ['已退款', 53],
+  HV1008: ['支付超时', 21],
+}
+/** They fill three pages. */
+const older = Object.fromEntries(
+  Array.from({ length: 15 }, (_, index): [string, Seed] => [`HV${1051 + index}`, ['', index % 3 ? 51 : 52]]),
+)
 
 export const ordersOf = remember((): Order[] =>
-  states.map((state, index) => {
-    const minutesAgo = index < 2 ? 12 : index * 1500
+  Object.entries({ ...written, ...older }).map(([number, [, state, minutesOld]]) => {
+    const place = serialOf(number) - 1001
+    const minutesAgo = minutesOld ?? place * 1500
     const asked = {
-      schemeKey: 10003 - (index % 2),
-      seriesId: 1010 + index * 10,
+      schemeKey: 10003 - (place % 2),
+      seriesId: 1010 + (place % 20) * 10,
       userPhoneId: 71,
       checkDate: minutesFromNow(4320 - minutesAgo).slice(0, 10),
-      ...(index < 2 ? atHome : { orgId: 303 }),
+      ...(place < 2 ? atHome : { orgId: 303 }),
     }
     return {
-      ...orderOf(`HV${1001 + index}`, asked, '13800000001', minutesAgo),
+      ...orderOf(number, asked, '13800000001', minutesAgo),
       userOrderState: state,
       payFinishTime: [31, 41, 51, 53].includes(state) ? minutesFromNow(5 - minutesAgo) : '',
       cancelSubmitTime: state === 41 ? minutesFromNow(-135) : '',
       cancelTime: state >= 52 ? minutesFromNow(20 - minutesAgo) : '',
-      reportNo: state === 51 ? `R${1001 + index}` : '',
+      reportNo: state === 51 ? `R${number.slice(2)}` : '',
       alterTagArr: [Number(state === 31)],
     }
   }),

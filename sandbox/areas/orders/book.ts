@@ -35,6 +35,13 @@ export function orderBook<Order>(name: string, { seed, numberOf, isPaid, pay, ag
 const find = (call: Call, number: unknown) =>
   [...finders.values()].map(finder => finder(call, String(number))).find(Boolean)
 
+/** The last digits of a number such as "SC20260001", from which the rest of a written order follows. */
+export const serialOf = (number: string) => Number(number.slice(-4))
+
+/** What a visitor's next order has behind its two letters. The first is numbered alike however many orders are written. */
+export const nextNumber = (numbers: string[], first = 20260101) =>
+  Math.max(first, ...numbers.map(number => Number(number.slice(2)) + 1))
+
 export const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000
 
 export const calls: Area = {

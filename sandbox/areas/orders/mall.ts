@@ -2,7 +2,7 @@ import { page, refuse, type Area, type Call } from '../../call.ts'
 import { activityGoods, type ActivityGoods } from '../../data/goods.ts'
 import { readerOf } from '../frame/accounts.ts'
 import { addressWith } from './addresses.ts'
-import { minutesAgo, orderBook } from './book.ts'
+import { minutesAgo, nextNumber, orderBook, serialOf } from './book.ts'
 import { goodsWith } from './goods.ts'
 
 const payWindow = 15
@@ -12,13 +12,13 @@ const toppedUpNumber = '13900000012'
 
 const yuan = (amount: number) => Number(amount.toFixed(2))
 
-/** Order 1 has the id 8001 and the number "SC20260001". */
-function orderOf(serial: number, goods: ActivityGoods, count: number, price = goods.goodsPrice) {
+/** "SC20260001" has the id 8001. */
+function orderOf(orderCode: string, goods: ActivityGoods, count: number, price = goods.goodsPrice) {
   const { goodsId, activityGoodsId, goodsName, image, coins, orderType, goodsType, category, expressPrice } = goods
   const line = { goodsId, activityGoodsId, goodsName, goodsImage: image, goodsPrice: price, goodsNum: count }
   return {
-    orderId: 8000 + serial,
-    orderCode: `SC${20260000 + serial}`,
+    orderId: 8000 + serialOf(orderCode),
+    orderCode,
     orderStatus: 0,
     orderType,
     goodsType,
@@ -47,38 +47,46 @@ const shipped = {
 }
 const refunded = () => ({ refunds: [{ refundPrice: 459, refundDate: minutesAgo(600) }] })
 
-/** Numbered from 1 in this order. The last ones show the remaining states and fill a second page. */
-const seeds = (): [goodsId: number, status: number, more?: object][] => [
-  [7001, 0],
-  [7002, 1],
-  [7001, 2, shipped],
-  [7003, 3, shipped],
-  [7003, -5, refunded()],
-  [7002, -4],
-  [7004, 2, shipped],
-  [7010, 4],
-  [7006, 4],
-  [7007, 1],
-  [7007, -4],
-  [7008, 1],
-  [7009, 0, { category: 3 }],
-  [7003, 10, refunded()],
-  [7007, 4],
-  ...[4, 5, 6, 7, 8, 9, 11, 12, -3, -2, -1, 4].map((status, at): [number, number] => [
-    [7001, 7002, 7009][at % 3],
-    status,
-  ]),
-  [7004, 0, { orderPrice: 12, expressPrice: 8 }],
-  [7004, 0, { orderPrice: 12, category: 3 }],
-]
+/** The orders that every visitor starts with, the newest first. */
+const seeds = (): Record<string, [goodsId: number, status: number, more?: object]> => ({
+  SC20260001: [7001, 0],
+  SC20260002: [7002, 1],
+  SC20260003: [7001, 2, shipped],
+  SC20260004: [7003, 3, shipped],
+  SC20260005: [7003, -5, refunded()],
+  SC20260006: [7002, -4],
+  SC20260007: [7004, 2, shipped],
+  SC20260008: [7010, 4],
+  SC20260009: [7006, 4],
+  SC20260010: [7007, 1],
+  SC20260011: [7007, -4],
+  SC20260012: [7008, 1],
+  SC20260013: [7009, 0, { category: 3 }],
+  SC20260014: [7003, 10, refunded()],
+  SC20260015: [7007, 4],
+  SC20260016: [7001, 4],
+  SC20260017: [7002, 5],
+  SC20260018: [7009, 6],
+  SC20260019: [7001, 7],
+  SC20260020: [7002, 8],
+  SC20260021: [7009, 9],
+  SC20260022: [7001, 11],
+  SC20260023: [7002, 12],
+  SC20260024: [7009, -3],
+  SC20260025: [7001, -2],
+  SC20260026: [7002, -1],
+  SC20260027: [7009, 4],
+  SC20260028: [7004, 0, { orderPrice: 12, expressPrice: 8 }],
+  SC20260029: [7004, 0, { orderPrice: 12, category: 3 }],
+})
 
 const seed = () =>
-  seeds().flatMap(([goodsId, orderStatus, more], at) => {
+  Object.entries(seeds()).flatMap(([orderCode, [goodsId, orderStatus, more]]) => {
     const goods = activityGoods().find(one => one.goodsId === goodsId)
-    const createTime = minutesAgo(orderStatus ? at * 1500 : 2)
+    const createTime = minutesAgo(orderStatus ? serialOf(orderCode) * 1500 : 2)
     const payTime = orderStatus === 0 || orderStatus === -4 ? 0 : createTime + 47_000
     return goods
-      ? { ...orderOf(at + 1, goods, goodsId === 7002 ? 2 : 1), orderStatus, createTime, payTime, ...more }
+      ? { ...orderOf(orderCode, goods, goodsId === 7002 ? 2 : 1), orderStatus, createTime, payTime, ...more }
       : []
   })
 
@@ -114,7 +122,8 @@ function create(call: Call) {
 
   const orders = mallOrdersOf(call)
   const startsGroup = goods.category === '2' && !query.groupId
-  const order = orderOf(orders.length + 1, goods, count, startsGroup ? goods.parentPrice : goods.goodsPrice)
+  const orderCode = `SC${nextNumber(orders.map(order => order.orderCode))}`
+  const order = orderOf(orderCode, goods, count, startsGroup ? goods.parentPrice : goods.goodsPrice)
   const to = addressWith(call, params.addressId)
   if (to) {
     const address = to.shippingProvince + to.shippingCity + to.shippingCounty + to.shippingAddress

@@ -1,24 +1,26 @@
 import { page, refuse, type Area, type Call } from '../../call.ts'
-import { minutesAgo, orderBook } from './book.ts'
+import { minutesAgo, orderBook, serialOf } from './book.ts'
 import { dealerAt, masked, vehicleAt } from './dealers.ts'
 
 const day = 86_400_000
 /** Minutes in which an order is paid, and in which the shop accepts a paid one. */
 const [payWindow, acceptWindow] = [15, 30]
 
-/** Numbered from "ZC20260001". The fifth ends today, and its shop has no telephone. */
-const seeds: [status: number, daysLeft: number][] = [
-  [0, 4],
-  [121, 4],
-  [122, 4],
-  [123, 2],
-  [123, 0],
-  [124, 1],
-  [4, -9],
-  [-4, -20],
-]
+/** The shop of the fifth has no telephone. */
+export const rentals: Record<string, [shows: string, status: number, daysLeft: number]> = {
+  ZC20260001: ['等待付款', 0, 4],
+  ZC20260002: ['等待商家接单', 121, 4],
+  ZC20260003: ['下单完成', 122, 4],
+  ZC20260004: ['用车中', 123, 2],
+  ZC20260005: ['租期最后一天', 123, 0],
+  ZC20260006: ['提前还车', 124, 1],
+  ZC20260007: ['订单完成', 4, -9],
+  ZC20260008: ['订单取消', -4, -20],
+}
 
-function orderAt([orderStatus, daysLeft]: (typeof seeds)[number], at: number) {
+function orderWith(orderNum: string) {
+  const [, orderStatus, daysLeft] = rentals[orderNum]
+  const at = serialOf(orderNum) - 1
   const { name, picture } = vehicleAt(at + 2)
   const { shopId, shopName, tel } = dealerAt(at)
   const rentalEndTime = Date.now() + daysLeft * day
@@ -26,7 +28,7 @@ function orderAt([orderStatus, daysLeft]: (typeof seeds)[number], at: number) {
   const createTime = Math.min(minutesAgo(3), period.rentalBeginTime - day / 2)
   return {
     orderId: 6001 + at,
-    orderNum: `ZC${20260001 + at}`,
+    orderNum,
     orderStatus,
     orderPrice: 405,
     payType: [6, 1, 2][at % 3],
@@ -49,7 +51,7 @@ function orderAt([orderStatus, daysLeft]: (typeof seeds)[number], at: number) {
   }
 }
 
-type Order = ReturnType<typeof orderAt>
+type Order = ReturnType<typeof orderWith>
 
 const secondsLeft = (since: number, minutes: number) => Math.max(0, Math.ceil((since - minutesAgo(minutes)) / 1000))
 
@@ -59,7 +61,7 @@ const countdownsOf = ({ orderStatus, createTime, payTime }: Order) => ({
 })
 
 export const rentalOrdersOf = orderBook('rental', {
-  seed: () => seeds.map(orderAt),
+  seed: () => Object.keys(rentals).map(orderWith),
   numberOf: order => order.orderNum,
   isPaid: order => order.payTime > 0,
   pay: order => Object.assign(order, { orderStatus: 121, payTime: Date.now() }),

@@ -1,6 +1,6 @@
 import { page, refuse, type Area, type Call, type Example } from '../../call.ts'
 import { readerOf } from '../frame/accounts.ts'
-import { minutesAgo, orderBook } from './book.ts'
+import { minutesAgo, nextNumber, orderBook, serialOf } from './book.ts'
 import { dealerAt, dealerWith, masked, unmasked, vehicleAt } from './dealers.ts'
 
 const payWindow = 30
@@ -9,8 +9,8 @@ const pickUpCode = '520131'
 /** This coupon can be looked at, but not ordered. Coupons other than it and 1 don't exist. */
 const soldOutCoupon = '2'
 
-/** Deposit order 1 is "DJ20260001", coupon order 1 "FX20260001". */
-function orderOf(orderType: number, serial: number, dealer = dealerAt(serial - 1)) {
+function orderOf(orderType: number, orderNumber: string, dealer = dealerAt(serialOf(orderNumber) - 1)) {
+  const serial = serialOf(orderNumber)
   const { goodId, name, picture, price, version } = vehicleAt(serial + orderType)
   const { tel, ...shop } = dealer
   const amounts =
@@ -19,7 +19,7 @@ function orderOf(orderType: number, serial: number, dealer = dealerAt(serial - 1
       : { price: 99, totalPrice: 99, couponDeductPrice: 600, contactPerson: '林骑' }
   return {
     orderType,
-    orderNumber: (orderType === deposit ? 'DJ' : 'FX') + (20260000 + serial),
+    orderNumber,
     status: 0,
     authStatus: 0,
     refundStatus: 0,
@@ -44,40 +44,46 @@ function orderOf(orderType: number, serial: number, dealer = dealerAt(serial - 1
 }
 
 type Order = ReturnType<typeof orderOf>
-type Seed = [shows: string, fields: object]
+type Seed = [shows: string, fields: { status: number; [field: string]: unknown }]
 
 const writtenOff = { hxCode: pickUpCode, isWriteOff: 1 }
-const deposits: Seed[] = [
-  ['等待付款', { status: 0 }],
-  ['等待提车', { status: 1, hxCode: pickUpCode }],
-  ['已核销', { status: 301, ...writtenOff }],
-  ['审核未通过', { status: 301, authStatus: 2, ...writtenOff }],
-  ['发票审核中', { status: 201, ...writtenOff }],
-  ['交易完成', { status: 4, ...writtenOff }],
-  ['已取消', { status: -4 }],
-  ['已退款', { status: 10 }],
-]
-const coupons: Seed[] = [
-  ['等待付款', { status: 0 }],
-  ['已支付', { status: 1 }],
-  ['发票审核中', { status: 201 }],
-  ['审核未通过', { status: 1, authStatus: 2 }],
-  ['已取消', { status: -4 }],
-  ['退款成功', { status: -4, refundStatus: 1 }],
-  ['退款失败', { status: -4, refundStatus: 2 }],
-  ['交易完成', { status: 4 }],
-  ['打款失败', { status: 4, remitStatus: 2, remitFailReason: '收款账户姓名与实名信息不一致' }],
-  ['打款中', { status: 4, remitStatus: 0 }],
-]
+const deposits: Record<string, Seed> = {
+  DJ20260001: ['等待付款', { status: 0 }],
+  DJ20260002: ['等待提车', { status: 1, hxCode: pickUpCode }],
+  DJ20260003: ['已核销', { status: 301, ...writtenOff }],
+  DJ20260004: ['审核未通过', { status: 301, authStatus: 2, ...writtenOff }],
+  DJ20260005: ['发票审核中', { status: 201, ...writtenOff }],
+  DJ20260006: ['交易完成', { status: 4, ...writtenOff }],
+  DJ20260007: ['已取消', { status: -4 }],
+  DJ20260008: ['已退款', { status: 10 }],
+}
+const coupons: Record<string, Seed> = {
+  FX20260001: ['等待付款', { status: 0 }],
+  FX20260002: ['已支付', { status: 1 }],
+  FX20260003: ['发票审核中', { status: 201 }],
+  FX20260004: ['审核未通过', { status: 1, authStatus: 2 }],
+  FX20260005: ['已取消', { status: -4 }],
+  FX20260006: ['退款成功', { status: -4, refundStatus: 1 }],
+  FX20260007: ['退款失败', { status: -4, refundStatus: 2 }],
+  FX20260008: ['交易完成', { status: 4 }],
+  FX20260009: ['打款失败', { status: 4, remitStatus: 2, remitFailReason: '收款账户姓名与实名信息不一致' }],
+  FX20260010: ['打款中', { status: 4, remitStatus: 0 }],
+}
 /** They fill a second page. */
-const older = Array.from({ length: 6 }, (): Seed => ['', { status: 4 }])
+const older = Object.fromEntries(
+  Array.from({ length: 6 }, (_, at): [string, Seed] => [`FX${20260051 + at}`, ['', { status: 4 }]]),
+)
 
-const seedsOf = (orderType: number, seeds: Seed[]): Order[] =>
-  seeds.map(([, fields], at) => ({ ...orderOf(orderType, at + 1), createTime: minutesAgo(2 + at * 1500), ...fields }))
+const seedsOf = (orderType: number, seeds: Record<string, Seed>): Order[] =>
+  Object.entries(seeds).map(([orderNumber, [, fields]]) => ({
+    ...orderOf(orderType, orderNumber),
+    createTime: minutesAgo(fields.status ? serialOf(orderNumber) * 1500 : 2),
+    ...fields,
+  }))
 
 export const vehicleOrdersOf = orderBook('vehicle', {
   seed: () =>
-    [...seedsOf(deposit, deposits), ...seedsOf(coupon, [...coupons, ...older])].sort(
+    [...seedsOf(deposit, deposits), ...seedsOf(coupon, { ...coupons, ...older })].sort(
       (a, b) => b.createTime - a.createTime,
     ),
   numberOf: order => order.orderNumber,
@@ -113,14 +119,14 @@ function writeOff(order: Order, { body }: Call) {
   return void Object.assign(order, { status: 301, isWriteOff: 1 })
 }
 
-const offerAt = (shopId: unknown) => orderOf(coupon, 1, dealerWith(shopId))
+const offerAt = (shopId: unknown) => orderOf(coupon, 'FX20260001', dealerWith(shopId))
 
 function createCoupon(call: Call) {
   const { couponId, shopId, payType, contactPerson, telephone } = call.body
   if (!readerOf(call)) return refuse(401, '请重新登录')
   if (couponId === soldOutCoupon) return refuse(1008, '该权益已售罄')
   const orders = vehicleOrdersOf(call)
-  const orderNumber = `FX${Math.max(20260100, ...orders.map(order => Number(order.orderNumber.slice(2)))) + 1}`
+  const orderNumber = `FX${nextNumber(orders.map(order => order.orderNumber))}`
   const buyer = { payType: Number(payType), contactPerson: String(contactPerson), telephone: masked(String(telephone)) }
   orders.unshift(Object.assign(offerAt(shopId), { orderNumber, ...buyer }))
   return orderNumber
@@ -156,13 +162,13 @@ const { shopId, shopName, cityName } = dealerAt(0)
 const confirmation = `/cash-confirm-order?shopId=${shopId}&shopName=${shopName}&cityName=${cityName}&distance=1.2`
 
 export const examples: Example[] = [
-  ...deposits.map(([shows], at) => ({ address: `/car-order-detail/DJ${20260001 + at}`, shows, ...inApp })),
+  ...Object.entries(deposits).map(([number, [shows]]) => ({ address: `/car-order-detail/${number}`, shows, ...inApp })),
   { address: '/car-order-detail/DJ20260001', shows: '浏览器中只有微信支付', loggedIn: true },
   { address: '/car-order-detail/DJ0', shows: '订单不存在', ...inApp },
   { address: '/car-order-detail/DJ20260002?isMiniprogram=1', shows: '商家：待发货', as: 'mini', loggedIn: true },
   { address: '/car-order-detail/DJ20260003?isMiniprogram=1', shows: '商家：已发货', as: 'mini', loggedIn: true },
   { address: '/car-order-detail/DJ20260008?isMiniprogram=1', shows: '商家：用户已退款', as: 'mini', loggedIn: true },
-  ...coupons.map(([shows], at) => ({ address: `/cash-order-detail/FX${20260001 + at}`, shows, ...inApp })),
+  ...Object.entries(coupons).map(([number, [shows]]) => ({ address: `/cash-order-detail/${number}`, shows, ...inApp })),
   { address: `${confirmation}&couponId=1`, shows: '购买返现权益', ...inApp },
   { address: `${confirmation}&couponId=${soldOutCoupon}`, shows: '提交时已售罄', ...inApp },
   { address: `${confirmation}&couponId=3`, shows: '权益已下架', ...inApp },

@@ -1,20 +1,22 @@
 import { refuse, type Area, type Example } from '../../call.ts'
-import { minutesAgo, orderBook } from '../orders/book.ts'
+import { minutesAgo, orderBook, serialOf } from '../orders/book.ts'
 
 const payWindow = 30
 
-/** Numbered from "JK20260001". A coupon's price of "0" makes it free. */
-const seeds: [status: number, couponPrice: string, minutesOld: number][] = [
-  [0, '99', 4],
-  [4, '99', 3000],
-  [4, '0', 9000],
-  [-4, '49.9', 20_000],
-]
+/** A coupon's price of "0" makes it free. */
+const seeds: Record<string, [shows: string, status: number, couponPrice: string, minutesOld: number]> = {
+  JK20260001: ['待支付', 0, '99', 4],
+  JK20260002: ['已支付', 4, '99', 3000],
+  JK20260003: ['免费券', 4, '0', 9000],
+  JK20260004: ['交易关闭', -4, '49.9', 20_000],
+}
 
-function orderAt([orderStatus, discount, minutesOld]: (typeof seeds)[number], at: number) {
+function orderWith(orderNum: string) {
+  const [, orderStatus, discount, minutesOld] = seeds[orderNum]
+  const at = serialOf(orderNum) - 1
   const createTime = minutesAgo(minutesOld)
   return {
-    orderNum: `JK${20260001 + at}`,
+    orderNum,
     orderStatus,
     shopId: 8801,
     shopName: '顺达机器人驾驶培训学校（浦东校区）',
@@ -24,7 +26,7 @@ function orderAt([orderStatus, discount, minutesOld]: (typeof seeds)[number], at
     district: '浦东新区',
     addr: '川沙路1288号',
     businessMobile: '021-00000066',
-    service: ['1,2,3', '1,3', '2', ''][at],
+    service: ['1,2,3', '1,3', '2', ''][at % 4],
     originalPrice: 1099.9,
     groupPrice: 799.9,
     discount,
@@ -38,7 +40,7 @@ function orderAt([orderStatus, discount, minutesOld]: (typeof seeds)[number], at
 }
 
 const ordersOf = orderBook('driving-test', {
-  seed: () => seeds.map(orderAt),
+  seed: () => Object.keys(seeds).map(orderWith),
   numberOf: order => order.orderNum,
   isPaid: order => order.orderStatus === 4,
   pay: order => Object.assign(order, { orderStatus: 4, payTime: Date.now() }),
@@ -57,9 +59,14 @@ export const calls: Area = {
   },
 }
 
-export const examples: Example[] = ['待支付', '已支付', '免费券', '交易关闭', '没有订单'].map((shows, at): Example => ({
-  address: `/my-driving-test-order?id=JK${20260001 + at}`,
+const example = (number: string, shows: string): Example => ({
+  address: `/my-driving-test-order?id=${number}`,
   shows,
   as: 'android',
   loggedIn: true,
-}))
+})
+
+export const examples: Example[] = [
+  ...Object.entries(seeds).map(([number, [shows]]) => example(number, shows)),
+  example('JK0', '没有订单'),
+]

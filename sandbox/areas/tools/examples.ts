@@ -1,24 +1,16 @@
 import type { Example } from '../../call.ts'
+import { rentals } from '../orders/rental.ts'
 
-const rentalStates = [
-  '等待付款',
-  '等待商家接单',
-  '下单完成',
-  '用车中',
-  '租期最后一天',
-  '提前还车',
-  '订单完成',
-  '订单取消',
-  '订单不存在',
-]
+const rental = (number: string, shows: string): Example => ({
+  address: `/my-order-rent-car/${number}`,
+  shows,
+  as: 'android',
+  loggedIn: true,
+})
 
 export const examples: Example[] = [
-  ...rentalStates.map((shows, at): Example => ({
-    address: `/my-order-rent-car/ZC${20260001 + at}`,
-    shows,
-    as: 'android',
-    loggedIn: true,
-  })),
+  ...Object.entries(rentals).map(([number, [shows]]) => rental(number, shows)),
+  rental('ZC0', '订单不存在'),
   { address: '/my-order-rent-car?orderNum=ZC20260003', shows: '从订单列表打开', loggedIn: true },
   { address: '/oil-consumption/calculation-instructions', shows: '油耗计算说明' },
   { address: '/oil-consumption/fuel-consumption-record', shows: '本次油耗计算说明' },
