@@ -12,15 +12,22 @@ export interface StateLook {
   note?: string
 }
 
-const looks: Record<string, StateLook> = {
-  '-5': { text: '未成团', tone: 'quiet' },
+export type MallAction = 'service' | 'group' | 'cancel' | 'pay' | 'receive'
+
+interface MallState extends StateLook {
+  /** What the rider can do beside asking customer service. */
+  actions?: MallAction[]
+}
+
+const states: Record<string, MallState> = {
+  '-5': { text: '未成团', tone: 'quiet', actions: ['group'] },
   '-4': { text: '订单取消', tone: 'quiet', icon: 'trash' },
   '-3': { text: '收货失败', tone: 'quiet' },
   '-2': { text: '系统删除', tone: 'quiet' },
   '-1': { text: '个人删除', tone: 'quiet', icon: 'trash' },
-  0: { text: '待支付', tone: 'brand', icon: 'wallet' },
+  0: { text: '待支付', tone: 'brand', icon: 'wallet', actions: ['cancel', 'pay'] },
   1: { text: '待发货', tone: 'brand', icon: 'gift' },
-  2: { text: '已发货', tone: 'brand', icon: 'route' },
+  2: { text: '已发货', tone: 'brand', icon: 'route', actions: ['receive'] },
   3: { text: '确认收货', tone: 'success', icon: 'check' },
   4: { text: '订单完成', tone: 'success', icon: 'check' },
   5: { text: '申请退货', tone: 'brand' },
@@ -33,7 +40,7 @@ const looks: Record<string, StateLook> = {
   12: { text: '待退款', tone: 'brand' },
 }
 
-export const mallStateOf = (status: number): StateLook => looks[status] ?? { text: '', tone: 'quiet' }
+export const mallStateOf = (status: number): MallState => states[status] ?? { text: '', tone: 'quiet' }
 
 /** Top-up goods know only two states. */
 export const topUpStateOf = (status: number): StateLook =>
@@ -51,17 +58,11 @@ const phoneOrderStatusList: Record<number, StateLook> = {
 export const headOf = ({ status, orderType }: MallOrder) =>
   (isWalletTopUp(orderType) && phoneOrderStatusList[status]) || mallStateOf(status)
 
-export type MallAction = 'service' | 'group' | 'cancel' | 'pay' | 'receive'
-
-const actionsByStatus: Record<number, MallAction[]> = {
-  [MallOrderStatus.unpaid]: ['cancel', 'pay'],
-  [MallOrderStatus.shipped]: ['receive'],
-}
-
+/** A group buy also shows its group while it is under way. */
 export function actionsOf({ status, isGroupBuy }: MallOrder): MallAction[] {
   const isUnderWay = status >= MallOrderStatus.paid && status <= MallOrderStatus.finished
-  const group: MallAction[] = (isGroupBuy && isUnderWay) || status === MallOrderStatus.groupFailed ? ['group'] : []
-  return ['service', ...group, ...(actionsByStatus[status] ?? [])]
+  const group: MallAction[] = isGroupBuy && isUnderWay ? ['group'] : []
+  return ['service', ...group, ...(mallStateOf(status).actions ?? [])]
 }
 
 const withoutPayment: number[] = [MallOrderStatus.unpaid, MallOrderStatus.cancelled, MallOrderStatus.groupFailed]
