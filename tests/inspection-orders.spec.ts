@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, toast } from './steps'
+import { button, toast, told } from './steps'
 import { holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -107,10 +107,14 @@ test('ordering again fills the form but for the date', async ({ page }) => {
   await expect(button(page, '检测时间')).toHaveText('请选择')
 })
 
-test('a failed urge counts as the one try', async ({ page }) => {
-  await page.route('**/urgent/*', route => route.abort())
+test('a lost urge can be sent again, one that was answered counts, also with a refusal', async ({ page }) => {
+  await page.route('**/urgent/*', route => route.fulfill({ json: { code: 500, msg: '请稍后再催' } }))
+  await page.route('**/urgent/*', route => route.abort(), { times: 1 })
   await openOrder(page, 'HV1001')
   await button(page, '一键加急').click()
+  await told(page, '网络连接失败，请稍后再试')
+  await button(page, '一键加急').click()
+  await told(page, '请稍后再催')
   await expect(button(page, '一键加急')).toBeDisabled()
 })
 

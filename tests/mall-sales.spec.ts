@@ -150,7 +150,7 @@ test.describe('in the app', () => {
     )
     await Promise.all([page.waitForEvent('requestfailed'), button(page, '查看更多').tap()])
     await page.unrouteAll()
-    await button(page, '查看更多').tap()
+    await button(page, '加载失败，点击重试').tap()
     await expect(cards(page)).toHaveCount(64)
     await expect(button(page, '查看更多')).toBeHidden()
     await cards(page).first().tap()

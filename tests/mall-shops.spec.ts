@@ -201,7 +201,7 @@ test("a supply topic pages its floors, follows the scroll and tells the merchant
   await floor.locator('.goods-card').first().click()
   expect(await page.evaluate(() => sessionStorage.message)).toBe('{"type":"MerchantsDetailScene","data":30002}')
 
-  const more = floor.getByRole('button', { name: '查看更多商品' })
+  const more = floor.getByRole('button', { name: /查看更多商品|点击重试/ })
   await page.route('**/fetchFloorGoods?*', route => route.abort(), { times: 1 })
   for (const count of [6, 12, 14]) {
     await more.click()

@@ -1,4 +1,3 @@
-import { optional } from '@/frame/page'
 import { callByName, isRefusal, rowsOf, type CallFailure, type Rows } from '@/frame/server'
 
 /** Stands in for the server's reason when it refuses a load without one. */
@@ -7,12 +6,17 @@ export const loadRefused = '获取数据失败'
 /** For `failure` of `useSubmit`: the server's reason or this text, and nothing when no answer came. */
 export const refusalOr = (text: string) => (failure: CallFailure) => (isRefusal(failure) ? failure.message || text : '')
 
-/** One page of a prize or period list. Such a list ends when a page fails, or doesn't announce another. */
+/** One page of a prize or period list. Such a list ends when a page is refused, or doesn't announce another. */
 export async function pageOrEnd<Row>(
   name: string,
   paging: { page: number; limit: number },
   readRow: (row: unknown) => Row,
 ): Promise<Rows<Row>> {
-  const answer = await optional(rowsOf(callByName(name, paging), readRow))
-  return { rows: answer?.rows ?? [], haveNextPage: answer?.haveNextPage === true }
+  try {
+    const { rows, haveNextPage = false } = await rowsOf(callByName(name, paging), readRow)
+    return { rows, haveNextPage }
+  } catch (failure) {
+    if (isRefusal(failure)) return { rows: [], haveNextPage: false }
+    throw failure
+  }
 }

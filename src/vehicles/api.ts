@@ -138,7 +138,7 @@ export const fetchModelOwners = (id: string) =>
 
 /** One version of a model. */
 export const fetchModelDetail = (carId: string) =>
-  answerOf(callByName('fetchModelDetail', { carId }), readVersionDetail)
+  answerOf(callByName('fetchModelDetail', { carId }), payload => read.ifFilled(payload, readVersionDetail))
 
 /** Dealers who sell a version: 20 a page, recommended (category 1) or the nearest first (2). */
 export const fetchDealers = (

@@ -1,5 +1,5 @@
-import { onBeforeMount, ref } from 'vue'
-import { optional, useCountdown, useLatest } from '@/frame/page'
+import { computed, ref, watch } from 'vue'
+import { tellRefusal, useCountdown, useDetail } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { loadRefused } from '../calls'
 import {
@@ -7,54 +7,63 @@ import {
   fetchLotteryHelpers,
   fetchLotteryPeriod,
   LotteryPeriodStatus,
-  type LotteryHelper,
   type LotteryPeriod,
 } from './api'
 import { stateOf } from './period'
 
 const mostHelpers = 10
 
+const orTellWhy = <Answer>(call: Promise<Answer>) => call.catch(failure => tellRefusal(failure, loadRefused))
+
 /** A period with the friends who helped the reader. Without an id it is the current one. */
 export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod) => void) {
   const snatchId = ref(askedId === 'null' ? '' : askedId)
-  const period = ref<LotteryPeriod>()
-  const helpers = ref<LotteryHelper[]>([])
   const closingPicture = ref('')
-  const isLoading = ref(true)
-  const countdown = useCountdown(closeSignUp)
-  const latest = useLatest()
 
+  async function fetchPeriod(): Promise<LotteryPeriod> {
+    let shown = period.value
+    try {
+      return (shown = await orTellWhy(fetchLotteryPeriod(snatchId.value)))
+    } finally {
+      trackEvent('P_YYHD0276', { id: snatchId.value, activity_status: (shown && stateOf(shown)?.tracked) ?? '' })
+    }
+  }
+
+  async function fetchShown() {
+    if (!snatchId.value) {
+      const current = await orTellWhy(fetchCurrentLotteryPeriod())
+      snatchId.value = current.id
+      closingPicture.value = current.id ? '' : current.closeMessageImg
+    }
+    return snatchId.value ? fetchPeriod() : undefined
+  }
+
+  const { content: period, emptiness, load, refresh } = useDetail(fetchShown, { optional: true })
+  const friends = useDetail(async () => (snatchId.value ? orTellWhy(fetchLotteryHelpers(snatchId.value)) : undefined), {
+    of: () => snatchId.value,
+    optional: true,
+  })
+  const helpers = computed(() => friends.content.value?.slice(0, mostHelpers) ?? [])
+
+  const countdown = useCountdown(closeSignUp)
   function closeSignUp() {
     if (period.value?.status === LotteryPeriodStatus.open) period.value.status = LotteryPeriodStatus.awaitingDraw
   }
+  watch(period, loaded => {
+    if (!loaded) return
+    countdown.start(loaded.remainTime / 1000)
+    if (loaded.remainTime <= 0) closeSignUp()
+    onLoaded(loaded)
+  })
 
-  async function loadPeriod() {
-    const loaded = await latest(optional(fetchLotteryPeriod(snatchId.value), loadRefused))
-    period.value = loaded ?? period.value
-    trackEvent('P_YYHD0276', {
-      id: snatchId.value,
-      activity_status: (period.value && stateOf(period.value)?.tracked) ?? '',
-    })
-    if (loaded) {
-      countdown.start(loaded.remainTime / 1000)
-      if (loaded.remainTime <= 0) closeSignUp()
-      onLoaded(loaded)
-    }
-    const friends = await latest(optional(fetchLotteryHelpers(snatchId.value), loadRefused))
-    helpers.value = friends?.slice(0, mostHelpers) ?? helpers.value
+  return {
+    snatchId,
+    period,
+    helpers,
+    closingPicture,
+    emptiness,
+    secondsLeft: countdown.seconds,
+    load,
+    refresh: () => Promise.all([refresh(), friends.refresh()]),
   }
-
-  async function start() {
-    isLoading.value = true
-    if (!snatchId.value) {
-      const current = await latest(optional(fetchCurrentLotteryPeriod(), loadRefused))
-      snatchId.value = current?.id ?? ''
-      closingPicture.value = (!snatchId.value && current?.closeMessageImg) || ''
-    }
-    if (snatchId.value) await loadPeriod()
-    isLoading.value = false
-  }
-  onBeforeMount(start)
-
-  return { snatchId, period, helpers, closingPicture, isLoading, secondsLeft: countdown.seconds, loadPeriod, start }
 }

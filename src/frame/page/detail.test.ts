@@ -72,3 +72,30 @@ test('a refresh keeps the content on the page, also when it fails', async () => 
   await refreshed
   expect(detail.content.value).toBe('paid')
 })
+
+test('what nobody answered is asked for again at the next tap and the next visit, a refusal is not', async () => {
+  const unanswered = new CallFailure({}, 'networktimeerror')
+  const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(unanswered)
+  const { piece: detail, leave, comeBack } = openPage(() => useDetail(fetch))
+  const tap = () => (document.dispatchEvent(new Event('click', { bubbles: true })), settled())
+  await settled()
+  await tap()
+  await leave()
+  await tap()
+  expect(fetch).toHaveBeenCalledTimes(2)
+
+  fetch.mockRejectedValue(new CallFailure({ code: 5 }, 'common'))
+  await comeBack()
+  await settled()
+  expect(fetch).toHaveBeenCalledTimes(3)
+  await tap()
+  expect(fetch).toHaveBeenCalledTimes(3)
+
+  fetch.mockRejectedValueOnce(unanswered).mockResolvedValue('story')
+  await detail.load()
+  // The tap on the empty state asks by itself.
+  document.addEventListener('click', () => void detail.load(), { once: true })
+  await tap()
+  expect(detail.content.value).toBe('story')
+  expect(fetch).toHaveBeenCalledTimes(5)
+})

@@ -1,7 +1,9 @@
 import { onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
+import { isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
+import { retryAtTaps } from './lost'
 
 export interface Detail<Content> {
   /** Set once loaded. */
@@ -19,6 +21,8 @@ interface Options {
   of?: () => unknown
   /** The word for a successful answer without content. */
   empty?: string
+  /** The page can do without it: nobody hears of a refresh that failed. */
+  optional?: boolean
 }
 
 const textOf = (content: unknown) =>
@@ -30,13 +34,15 @@ const textOf = (content: unknown) =>
  */
 export function useDetail<Content>(
   fetch: () => Promise<Content | undefined>,
-  { of, empty = 'labeldatanone' }: Options = {},
+  { of, empty = 'labeldatanone', optional = false }: Options = {},
 ): Detail<Content> {
   const content: Ref<Content | undefined> = ref()
   const emptiness = shallowRef<Emptiness>()
   const markNewest = useNewest()
+  let isLost = false
 
   async function take(keepsEqual: boolean) {
+    isLost = false
     const call = fetch()
     const isNewest = markNewest(call)
     try {
@@ -46,8 +52,9 @@ export function useDetail<Content>(
       emptiness.value = loaded ? undefined : { word: empty }
     } catch (failure) {
       if (!isNewest()) return
-      if (content.value) tellFailedRefresh(failure)
-      else emptiness.value = emptinessOf(failure)
+      if (content.value && !optional) return void tellFailedRefresh(failure)
+      if (!content.value) emptiness.value = emptinessOf(failure)
+      isLost = isUnanswered(failure)
     }
   }
 
@@ -62,5 +69,6 @@ export function useDetail<Content>(
   onBeforeMount(load)
   if (of) watch(of, load)
   onLogin(() => (content.value ? take(true) : load()))
+  retryAtTaps(() => isLost && refresh())
   return { content, emptiness, load, refresh }
 }

@@ -15,8 +15,9 @@ export async function optional<Value>(call: Promise<Value>, refusal?: string): P
   }
 }
 
-/** For `catch`: toasts the server's reason for a refusal. The call still rejects. */
-export function tellRefusal(failure: unknown): never {
-  if (isRefusal(failure) && failure.message) toast(failure.message)
+/** For `catch`: toasts the server's reason for a refusal, or `otherwise` when it gave none. The call still rejects. */
+export function tellRefusal(failure: unknown, otherwise = ''): never {
+  const reason = isRefusal(failure) && (failure.message || otherwise)
+  if (reason) toast(reason)
   throw failure
 }

@@ -1,8 +1,9 @@
 import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
-import type { Rows } from '../server'
+import { isUnanswered, type Rows } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
+import { retryAtTaps } from './lost'
 
 /** What a page of the list is asked with. */
 export interface PageRequest {
@@ -36,6 +37,8 @@ export interface PagedList<Row> {
   /** The server's note above the list. */
   tip: Ref<string>
   loadMore: () => Promise<void>
+  /** Asks again for a page that nobody has answered. */
+  retryLost: () => Promise<void>
   /** Empties the list and loads its first page. */
   restart: () => Promise<void>
   /** Loads the first page again; the old rows stay until it has arrived. */
@@ -58,6 +61,7 @@ export function createPagedList<Row>(
   const markNewest = useNewest()
   const first: PageRequest = { page: 1, cursor: undefined }
   let next = first
+  let isLost = false
 
   /** A page, and those after it until they hold as many rows as wanted. `following` is missing at the list's end. */
   async function fetchRows(request: PageRequest, wanted: number): Promise<Rows<Row> & { following?: PageRequest }> {
@@ -97,6 +101,7 @@ export function createPagedList<Row>(
       } else {
         next = request
         failure.value = emptinessOf(error)
+        isLost = isUnanswered(error)
         state.value = 'failed'
       }
     }
@@ -104,6 +109,10 @@ export function createPagedList<Row>(
 
   async function loadMore() {
     if (state.value === 'idle' || state.value === 'failed') await load(next)
+  }
+
+  async function retryLost() {
+    if (state.value === 'failed' && isLost) await load(next)
   }
 
   const refresh = () => load(first)
@@ -125,7 +134,7 @@ export function createPagedList<Row>(
     return state.value === 'ended' ? { word: empty } : undefined
   })
 
-  return { rows, state, emptiness, endText, tip, loadMore, restart, refresh, renew, remove }
+  return { rows, state, emptiness, endText, tip, loadMore, retryLost, restart, refresh, renew, remove }
 }
 
 /** For after a login: what a visitor wasn't shown may be there now. Rows stay, for the reader may have scrolled them. */
@@ -151,5 +160,6 @@ export function usePagedList<Row>(
   if (immediate) onBeforeMount(list.restart)
   if (of) watch(of, list.restart)
   onLogin(() => restartIfEmpty(list))
+  retryAtTaps(list.retryLost)
   return list
 }

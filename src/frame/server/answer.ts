@@ -24,6 +24,9 @@ export class CallFailure extends Error {
 export const isRefusal = (failure: unknown): failure is CallFailure & { word: 'common' } =>
   failure instanceof CallFailure && failure.word === 'common'
 
+/** Nobody answered: the same call may succeed the next time. */
+export const isUnanswered = (failure: unknown) => failure instanceof CallFailure && !isRefusal(failure)
+
 /** The whole answer, for calls whose codes have meanings of their own. Rejects when the request failed. */
 export async function envelopeOf(call: Promise<Response>) {
   const { data } = await call.catch((failed: Response) => {

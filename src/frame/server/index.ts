@@ -4,6 +4,7 @@ export {
   CallFailure,
   envelopeOf,
   isRefusal,
+  isUnanswered,
   noConnection,
   pathByName,
   rowsOf,

@@ -3,6 +3,7 @@ import type { Router } from 'vue-router'
 import { AppCall } from '../host'
 import { currentReader } from '../session'
 import { rootStore, useFrameStore } from '../store'
+import './lost-videos'
 import { setupApp } from './setup-app'
 import RootComponent from './RootComponent.vue'
 

@@ -1,5 +1,5 @@
 import { computed, shallowReactive, shallowRef, watch } from 'vue'
-import { createPagedList, usePageTimers, type PagedListState, type PageRequest } from '@/frame/page'
+import { createPagedList, retryAtTaps, usePageTimers, type PagedListState, type PageRequest } from '@/frame/page'
 import type { Rows } from '@/frame/server'
 
 interface PagedGroup<Group, Row> {
@@ -38,10 +38,12 @@ export function usePagedGroups<Group, Row>(
     { immediate: true },
   )
 
+  retryAtTaps(() => all.value.forEach(({ list }) => list.retryLost()))
+
   return {
     /** In the order of the groups. */
     all,
-    /** The groups that have rows, in the order in which their first pages came. */
-    arrived: computed(() => answered.filter(({ list }) => list.rows.value.length)),
+    /** The groups that have rows or a failure to show, in the order in which their first pages came. */
+    arrived: computed(() => answered.filter(({ list }) => list.rows.value.length || list.state.value !== 'ended')),
   }
 }

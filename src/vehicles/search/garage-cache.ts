@@ -1,4 +1,3 @@
-import { optional } from '@/frame/page'
 import { read } from '@/frame/server'
 import { getUserInfo, readStored, store } from '@/frame/session'
 
@@ -22,11 +21,11 @@ export function cachedList<Row>(name: CachedList, readRow: (raw: unknown) => Row
 export const cacheList = (name: CachedList, rows: unknown[]) =>
   store(sessionStorage, key, { ...readStored(sessionStorage, key), [name]: rows, ...ownerOf(name) })
 
-/** A list that is asked for once a session. Without an answer it stays empty and is asked again next time. */
+/** A list that is asked for once a session. */
 export async function onceASession<Row>(name: CachedList, readRow: (raw: unknown) => Row, fetch: () => Promise<Row[]>) {
   const cached = cachedList(name, readRow)
   if (cached) return cached
-  const rows = await optional(fetch())
-  if (rows?.length || (rows && mayStayEmpty.includes(name))) cacheList(name, rows)
-  return rows ?? []
+  const rows = await fetch()
+  if (rows.length || mayStayEmpty.includes(name)) cacheList(name, rows)
+  return rows
 }

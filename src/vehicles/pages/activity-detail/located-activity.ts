@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { AppCall } from '@/frame/host'
-import { optional, useDetail, useHostAnswer, useLatest, usePageTimers } from '@/frame/page'
+import { useDetail, useHostAnswer, usePageTimers } from '@/frame/page'
 import { read } from '@/frame/server'
 import type { DealerActivity } from '../../dealer-activities/dealer-activity'
 
@@ -19,8 +19,7 @@ export function useLocatedActivity(
 ) {
   const expectAnswer = useHostAnswer()
   const { after } = usePageTimers()
-  const latest = useLatest()
-  const relocated = ref<DealerActivity>()
+  const latePlace = ref<Place>()
 
   const findPlace = () =>
     new Promise<Place>(resolve => {
@@ -29,15 +28,18 @@ export function useLocatedActivity(
         isLate = true
         resolve(nowhere)
       })
-      expectAnswer('getLocationCallback', async ({ code, lat, lng }) => {
+      expectAnswer('getLocationCallback', ({ code, lat, lng }) => {
         stopWaiting()
         const place = read.number(code, NaN) === 0 ? { latitude: String(lat), longitude: String(lng) } : nowhere
         resolve(place)
-        if (isLate) relocated.value = await latest(optional(fetch(place)))
+        if (isLate) latePlace.value = place
       })
       AppCall.getLocation()
     })
 
   const first = useDetail(async () => fetch(needsPlace ? await findPlace() : nowhere))
+  const { content: relocated } = useDetail(async () => latePlace.value && fetch(latePlace.value), {
+    of: () => latePlace.value,
+  })
   return { ...first, content: computed(() => relocated.value ?? first.content.value) }
 }

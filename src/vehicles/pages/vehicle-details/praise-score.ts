@@ -1,5 +1,5 @@
-import { onMounted, ref } from 'vue'
-import { optional } from '@/frame/page'
+import { computed } from 'vue'
+import { tellRefusal, useDetail } from '@/frame/page'
 import { read } from '@/frame/server'
 import { store } from '@/frame/session'
 import { fetchGoodsPraiseScore, type PraiseScore } from '../../api'
@@ -15,13 +15,11 @@ function keep(id: string, { score, ...rest }: PraiseScore) {
 
 /** What riders think of a model: a score with one decimal, or "--" when nobody has rated it. */
 export function usePraiseScore(id: string) {
-  const goodScore = ref('0')
-  onMounted(async () => {
-    const praise = await optional(fetchGoodsPraiseScore(id), '获取失败')
-    if (!praise) return
-    const isUnrated = !praise.totalNums && ['8.0', ''].includes(praise.totalScore)
-    goodScore.value = isUnrated ? '--' : praise.totalScore
+  const { content } = useDetail(async () => {
+    const praise = await fetchGoodsPraiseScore(id).catch(failure => tellRefusal(failure, '获取失败'))
     keep(id, praise)
+    const isUnrated = !praise.totalNums && ['8.0', ''].includes(praise.totalScore)
+    return isUnrated ? '--' : praise.totalScore
   })
-  return goodScore
+  return computed(() => content.value ?? '0')
 }

@@ -1,6 +1,6 @@
 import { computed, onMounted, ref, watch } from 'vue'
 import { AppCall } from '@/frame/host'
-import { optional, useDetail, useLatest } from '@/frame/page'
+import { useDetail, useLatest } from '@/frame/page'
 import { fetchGoodsDetail } from '../../api'
 import { knownArea, locateArea } from '../../model/area'
 import type { VehicleModel } from '../../vehicle-model'
@@ -28,18 +28,20 @@ function tellHost({ goodId, goodName, goodPrice, goodPic, isOnSale, brandId, bra
 export function useShownModel(id: string) {
   /** Whose prices and dealers are shown; empty until it is known */
   const area = ref(knownArea())
+  const isKnown = Boolean(area.value)
   const first = useDetail(() => fetchModel(id, area.value))
-  const located = ref<VehicleModel>()
-  const latest = useLatest()
+  const { content: located } = useDetail(
+    async () => (isKnown || !area.value ? undefined : fetchModel(id, area.value)),
+    { of: () => area.value },
+  )
 
   const content = computed(() => located.value ?? first.content.value)
   watch(content, model => model && tellHost(model))
 
+  const latest = useLatest()
   onMounted(async () => {
-    if (area.value) return
     // Without the location service the model stays as it is.
-    area.value = await latest(locateArea().catch(() => ''))
-    if (area.value) located.value = await latest(optional(fetchModel(id, area.value)))
+    if (!isKnown) area.value = await latest(locateArea().catch(() => ''))
   })
 
   return { ...first, content, area }

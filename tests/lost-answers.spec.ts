@@ -1,0 +1,36 @@
+import { logIn, expect, surround, test } from './world'
+
+/** A part of a page whose answer was lost, and what the next tap brings back. */
+const parts: [address: string, lost: RegExp, part: string, text: string | RegExp][] = [
+  ['/home', /fetchVehicleLabels/, '.head', '新手友好'],
+  ['/home', /fetchOfficialVehicles/, '.recommendations', '巡山'],
+  ['/vehicle-details/1022', /praise\/v1\/score/, '.score', /^\d\.\d$/],
+  ['/compare-car?carId=101000_102100&tab=1', /compare\/(list|image)/, '.image-comparison', '¥'],
+  ['/checkin-ranking', /fetchMyCheckinData/, '.own', '山路十八弯'],
+]
+
+for (const [address, lost, part, text] of parts)
+  test(`${address} without ${lost} has it back after a tap`, async ({ page }) => {
+    await surround(page, 'android')
+    await logIn(page)
+    const hasLost = page.waitForEvent('requestfailed', request => lost.test(request.url()))
+    await page.route(lost, route => route.abort())
+    await page.goto(address)
+    await hasLost
+    await page.unroute(lost)
+    await expect(async () => {
+      await page.locator('main').dispatchEvent('click')
+      await expect(page.locator(part)).toContainText(text, { timeout: 1000 })
+    }).toPass()
+  })
+
+test('a lost video plays at the next tap', async ({ page }) => {
+  await page.route('**/static/video/*', route => route.abort())
+  await page.goto('/topic-homepage?id=501')
+  const play = page.locator('.video-tile')
+  await Promise.all([page.waitForEvent('requestfailed'), play.click()])
+  await page.unroute('**/static/video/*')
+  await expect(play).toHaveAccessibleName('播放')
+  await play.click()
+  await expect(play.locator('video')).not.toHaveJSProperty('currentTime', 0)
+})
