@@ -1,4 +1,5 @@
 import { remember, type Call } from '../../call.ts'
+import { readerOf } from '../frame/accounts.ts'
 import { mallOrdersOf } from '../orders/mall.ts'
 
 const day = 86_400_000
@@ -29,7 +30,7 @@ const paidInOrders = (call: Pick<Call, 'visitor'>) =>
 
 /** Orders that a new visitor starts with are paid already; later ones are taken off. */
 export const balanceOf = (call: Call) =>
-  Math.max(0, energyOf(call).beforeOrders + paidInOrders({ visitor: {} }) - paidInOrders(call))
+  readerOf(call) ? Math.max(0, energyOf(call).beforeOrders + paidInOrders({ visitor: {} }) - paidInOrders(call)) : 0
 
 /** Adds energy, or with a negative amount spends it. Gives false when there isn't enough. */
 export function moveEnergy(call: Call, itemName: string, amount: number) {

@@ -79,6 +79,7 @@ const coupons = [
 }))
 
 const claimedBy = remember(() => new Set<unknown>([504]))
+const hasClaimed = (call: Call, gift: unknown) => (readerOf(call) && claimedBy(call).has(gift) ? 1 : 0)
 
 function claim(call: Call, gift: unknown) {
   if (!readerOf(call)) return refuse(401, '请先登录')
@@ -92,19 +93,19 @@ export const calls: Area = {
   'GET /static/img/mall/coupon-banner.png': banner('领券中心', '领券购物更划算'),
   'GET web/fetchShopCampaign'(call) {
     const { id } = call.query
-    const receiveStatus = Number(claimedBy(call).has(`energy ${id}`))
+    const receiveStatus = hasClaimed(call, `energy ${id}`)
     return campaigns[id] ? { id: Number(id), ...campaigns[id], receiveStatus } : refuse(1, '活动不存在或已结束')
   },
   'GET web/fetchCampaignBrand': ({ query }) =>
     mallBrands.find(({ brandId }) => brandId === Number(query.brandId)) ?? null,
-  'GET web/fetchCampaignCoupons': () => coupons,
+  'GET web/fetchCampaignCoupons': call => (readerOf(call) ? coupons : refuse(401, '请先登录')),
   'POST web/claimCoupon': call => claim(call, call.body.couponId),
   'POST web/claimCampaignEnergy': call => claim(call, `energy ${call.body.acrivityId}`),
   // The ids 1 to 3 are the campaign's status too.
   'GET web/fetchCouponActivity'(call) {
     const activityStatus = Number(call.query.activityId)
     if (![1, 2, 3].includes(activityStatus)) return refuse(1, '活动不存在')
-    const couponList = coupons.map(coupon => ({ ...coupon, isUse: Number(claimedBy(call).has(coupon.couponId)) }))
+    const couponList = coupons.map(coupon => ({ ...coupon, isUse: hasClaimed(call, coupon.couponId) }))
     const backgroundPicture = activityStatus === 1 ? artwork('cover', 'festive', '骑士领券日', '最高立减100元') : ''
     return { activityStatus, title: '骑士领券日', backgroundPicture, couponList }
   },

@@ -1,5 +1,6 @@
 import { page, refuse, remember, type Area, type Example } from '../../call.ts'
 import { mallGoods } from '../../data/mall-goods.ts'
+import { readerOf } from '../frame/accounts.ts'
 
 const favouritesOf = remember(() => new Set([30003]))
 /** Can't be made a favourite. */
@@ -36,7 +37,7 @@ export const calls: Area = {
         .map((goods, index) => ({
           ...goods,
           rotationImg: [{ imgUrl: goods.pictures.join() }],
-          favorite: Number(favouritesOf(call).has(goods.id)),
+          favorite: readerOf(call) && favouritesOf(call).has(goods.id) ? 1 : 0,
           introduce: reasons[index % reasons.length],
           commodityEvaluation: index % 4 === 3 ? undefined : comments,
         })),

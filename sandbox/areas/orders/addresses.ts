@@ -47,7 +47,8 @@ function save(call: Call) {
 
 export const calls: Area = {
   'GET campaign-mall/web/fetchAddresses': call => (readerOf(call) ? addressesOf(call) : []),
-  'GET campaign-mall/web/fetchAddress': call => addressWith(call, call.query.addressId) ?? refuse(1003, '地址不存在'),
+  'GET campaign-mall/web/fetchAddress': call =>
+    (readerOf(call) && addressWith(call, call.query.addressId)) ?? refuse(1003, '地址不存在'),
   'POST campaign-mall/web/saveAddress': save,
   'POST campaign-mall/shippingaddress/user/delete/:id': call => {
     const address = addressWith(call, call.params.id)

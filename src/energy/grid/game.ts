@@ -1,6 +1,6 @@
 import { onMounted, ref } from 'vue'
 import { useRingLight } from '@/activities/draws/ring'
-import { onUncovered, requireHostLogin, useSubmit } from '@/frame/page'
+import { onLogin, onUncovered, requireHostLogin, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { openEnergyScreen } from '../apps'
 import { drawGridLottery, DrawStatus, type GridLotteryActivity } from './api'
@@ -67,7 +67,9 @@ export function useGridGame(id: string) {
     trackEvent('A_YYHD0828004473', { id, remain_times: String(leftDrawCnt), source })
 
   // Back from the energy screen, the rider may have more. A draw loads the detail by itself.
-  onUncovered(() => draw.busy || getTurntableDetailData())
+  const renew = () => draw.busy || getTurntableDetailData()
+  onUncovered(renew)
+  onLogin(renew)
 
   function start(activity: GridLotteryActivity) {
     trackDraw(activity, '非弹框')

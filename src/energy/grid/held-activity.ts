@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { useLatest } from '@/frame/page'
 import { CallFailure } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchGridLotteryDetail, type GridLotteryActivity, type LotteryAward } from './api'
@@ -19,9 +20,11 @@ export function useGridLottery(activityId: string) {
     loading.value = true
   }
 
+  const latest = useLatest()
+
   /** A failure is toasted and leaves the held detail. */
   async function getTurntableDetailData() {
-    const loaded = await fetchGridLotteryDetail(activityId).catch((failure: CallFailure) => failure)
+    const loaded = await latest(fetchGridLotteryDetail(activityId).catch((failure: CallFailure) => failure))
     if (heldId !== activityId) return
     if (loaded instanceof CallFailure) toast(loaded.message || networkError)
     else activityDetail.value = loaded.activityId ? loaded : undefined

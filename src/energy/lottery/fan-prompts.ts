@@ -7,10 +7,12 @@ import { LotteryPeriodStatus, type LotteryPeriod } from './api'
 export function useFanPrompts() {
   const isShown = reactive({ joined: false, full: false })
   let silenced: { energyWx?: unknown; energyFull?: unknown } = {}
+  let isToldFull = false
   onMounted(() => AppCall.getStoreKey('energyStroe', flags => (silenced = flags)))
 
   function checkPeriodFull({ userSnatchNum, status }: LotteryPeriod) {
-    if (userSnatchNum || status !== LotteryPeriodStatus.full) return
+    if (isToldFull || userSnatchNum || status !== LotteryPeriodStatus.full) return
+    isToldFull = true
     if (silenced.energyFull) toast('很遗憾，来晚了，本期参与人数已满')
     else isShown.full = true
   }

@@ -1,7 +1,7 @@
 import { onMounted, ref, shallowRef } from 'vue'
 import { formatDate } from '@/frame/format'
 import { inTime } from '@/frame/in-time'
-import { optional, underMask, useCityPicker, useLatest } from '@/frame/page'
+import { onLogin, optional, underMask, useCityPicker, useLatest } from '@/frame/page'
 import { lookUpPosition } from '@/frame/places'
 import { read } from '@/frame/server'
 import { ownLocal, readStored, store } from '@/frame/session'
@@ -28,25 +28,37 @@ export function useCheckinCity() {
   const showsDistances = ref(true)
   const isNoticeOpen = ref(false)
   const latest = useLatest()
+  /** Unset once the reader has chosen a city. */
+  let located: CheckinCity | undefined
 
   async function send(place: CheckinCity, isChosen: boolean) {
     const currentCity = city.value?.cityName
-    if (currentCity && currentCity !== place.cityName) {
+    if (isChosen && currentCity && currentCity !== place.cityName) {
       trackEvent('S_00000000000178', { currentCity, switchCity: place.cityName, pageId: 'P_50532' })
     }
     const answer = await latest(underMask(optional(updateCheckinCity(place, isChosen))))
     hasFailed.value = !answer?.cityName
     if (!answer?.cityName) return
-    city.value = answer
+    if (isChosen || answer.cityName !== currentCity) city.value = answer
     if (!isChosen) return
     showsDistances.value = lastSwitch().city === answer.cityName
     keepSwitch(answer.cityName)
   }
 
-  const start = async () => send(await latest(underMask(locate())), false)
+  async function start() {
+    located = await latest(underMask(locate()))
+    await send(located, false)
+  }
   onMounted(start)
+  // The reader may take part in another city than the visitor was shown.
+  onLogin(() => located && send(located, false))
 
-  const pickCity = useCityPicker(place => place.cityName && send(place, true), { isNationwide: false })
+  function choose(place: CheckinCity) {
+    if (!place.cityName) return
+    located = undefined
+    send(place, true)
+  }
+  const pickCity = useCityPicker(choose, { isNationwide: false })
 
   /** The first tap of a day opens the notice, every later one the picker. */
   function switchCity() {

@@ -1,11 +1,11 @@
 import { watch } from 'vue'
 import { text } from '../server/read'
-import { getUserInfo } from '../session'
+import { getUserInfo, isLoggedIn } from '../session'
 
 /** Gives the account's number to a form that begins with it: at once, or when a login or a loaded profile brings it. */
 export const useAccountMobile = (take: (mobile: string) => void) =>
   watch(
-    () => text(getUserInfo().mobile),
+    () => (isLoggedIn() ? text(getUserInfo().mobile) : ''),
     mobile => mobile && take(mobile),
     { immediate: true },
   )

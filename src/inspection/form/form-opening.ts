@@ -1,7 +1,7 @@
 import { onMounted, reactive, ref, shallowRef, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { optional, useVisit } from '@/frame/page'
+import { onLogin, optional, useVisit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
@@ -46,9 +46,12 @@ export function useOrderForm() {
     return loadScheme()
   }
 
+  let hasOffered = false
+
   async function offerSavedForm() {
     const saved = readSavedForm()
-    if (!saved) return
+    if (!saved || hasOffered) return
+    hasOffered = true
     const hasStayed = markVisit()
     const answer = await messageBox({
       title: '提示',
@@ -66,13 +69,18 @@ export function useOrderForm() {
     if (order) await fill(formOfOrder(order))
   }
 
-  onMounted(async () => {
+  function open() {
     const restored = orderNo === savedFormNo ? readSavedForm() : undefined
     if (!orderNo) offerSavedForm()
     const isReorder = orderNo && orderNo !== savedFormNo
-    await Promise.all([restored ? fill(restored.form) : loadScheme(), isReorder && fillFromOrder()])
+    return Promise.all([restored ? fill(restored.form) : loadScheme(), isReorder && fillFromOrder()])
+  }
+  onMounted(async () => {
+    await open()
     trackEvent('P_40769', trackedPackage(form.scheme))
   })
+  // What a visitor has filled in stays.
+  onLogin(() => (form.checkDate || form.userPhoneText || form.vehicle.carName ? loadScheme() : open()))
 
   const placed = shallowRef<PlacedOrder>()
   saveOnChange(form, () => placed.value || saveForm(form))

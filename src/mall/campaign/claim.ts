@@ -1,16 +1,16 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { requireLogin, useSubmit } from '@/frame/page'
 
 /** A gift that is claimed once. The request goes out with or without a login: the server decides. */
-export function useClaim(send: () => Promise<unknown>, wasClaimed = false) {
-  const isClaimed = ref(wasClaimed)
+export function useClaim(send: () => Promise<unknown>, wasClaimed = () => false) {
+  const isClaimedNow = ref(false)
   const claim = useSubmit(
     async () => {
       requireLogin()
       await send()
-      isClaimed.value = true
+      isClaimedNow.value = true
     },
     { failure: () => '当前用户不可领取' },
   )
-  return { isClaimed, claim }
+  return { isClaimed: computed(() => isClaimedNow.value || wasClaimed()), claim }
 }

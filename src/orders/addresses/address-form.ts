@@ -1,6 +1,6 @@
 import { onMounted, reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
-import { goBack, optional, underMask } from '@/frame/page'
+import { goBack, onLogin, optional, underMask } from '@/frame/page'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { fetchAddress } from './api'
@@ -34,6 +34,8 @@ export function useAddressForm(addressId: string) {
     })
   }
   onMounted(() => addressId && !isRestored && load())
+  const isEmpty = () => Object.values(form).every(value => !value)
+  onLogin(() => addressId && isEmpty() && load())
 
   for (const field of ['person', 'mobile', 'area', 'address'] as const) {
     watch(
