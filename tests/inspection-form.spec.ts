@@ -196,7 +196,7 @@ test('a saved form that was ordered before its stores had loaded is not saved ag
   await expect(page.getByText('剩余支付时间')).toBeVisible()
   await Promise.all([page.waitForResponse('**/check-org/page*'), release()])
   await page.goBack()
-  await expect(page.getByText('订单号:HV1024')).toBeVisible()
+  await expect(page.getByText('订单号:HV1001')).toBeVisible()
   await expect(unsubmitted).toBeHidden()
 })
 

@@ -76,11 +76,10 @@ export function useHostPayment() {
   }: HostPayment) {
     if (!window.isClient) return void toast('请到app内打开支付')
     const hasStayed = markVisit()
-    if (!hasStayed() || Date.now() - openedAt < openingTime) return
+    if (!hasStayed() || wasPaidHere(orderNumber) || Date.now() - openedAt < openingTime) return
     let isConfirming = false
 
     async function takeAnswer(answer: PaymentAnswer) {
-      openedAt = 0
       if (isConfirming || wasPaidHere(orderNumber)) return
       let counts = isPaid(answer)
       if (counts && confirm) {
@@ -88,6 +87,7 @@ export function useHostPayment() {
         counts = await confirm()
         isConfirming = false
       }
+      openedAt = 0
       if (counts) rememberPayment(orderNumber)
       track?.(counts, answer)
       if (hasStayed()) onAnswer(counts, answer)

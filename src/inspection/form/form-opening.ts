@@ -1,4 +1,4 @@
-import { onMounted, reactive, ref, shallowRef, watch } from 'vue'
+import { onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { onLogin, optional, useVisit } from '@/frame/page'
@@ -6,7 +6,7 @@ import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
 import { trackedPackage } from '../package-tracking'
-import { emptyForm, formOfOrder, type OrderForm, type PlacedOrder } from './order-form'
+import { emptyForm, formOfOrder, type OrderForm } from './order-form'
 import { readSavedForm, removeSavedForm, savedFormNo, saveForm } from './saved-form'
 
 /** The first choice of these doesn't save the form yet, a later change does. A chosen vehicle always does. */
@@ -82,7 +82,8 @@ export function useOrderForm() {
   // What a visitor has filled in stays.
   onLogin(() => (form.checkDate || form.userPhoneText || form.vehicle.carName ? loadScheme() : open()))
 
-  const placed = shallowRef<PlacedOrder>()
-  saveOnChange(form, () => placed.value || saveForm(form))
-  return { form, placed, lacksScheme, loadScheme }
+  /** An ordered form is neither saved nor shown again, though late answers may still change it. */
+  const isOrdered = ref(false)
+  saveOnChange(form, () => isOrdered.value || saveForm(form))
+  return { form, isOrdered, lacksScheme, loadScheme }
 }

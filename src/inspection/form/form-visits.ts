@@ -4,7 +4,7 @@ import { handOver, whilePageOpen } from '@/frame/page'
 import { ownLocal } from '@/frame/session'
 import { readCity, type City } from '../records'
 import { forgetVehicleChoices, takeVehicle } from '../vehicle/hand-over'
-import type { OrderForm, PlacedOrder } from './order-form'
+import type { OrderForm } from './order-form'
 
 const pickedCity = handOver('city', readCity, ownLocal)
 
@@ -14,7 +14,7 @@ const detours = ['HvTestBrand', 'HvTestStoreDetail', 'HvTestWebView']
 const freshStartAfter = ['HvTestOrderDetail', 'HvTestMyOrder', 'HvTestOrderItem', 'HvTestPayOrder']
 
 /** The form stays cached: each time it is shown it takes what other pages left for it, and leaving it cleans up. */
-export function useFormVisits(form: OrderForm, placed: Ref<PlacedOrder | undefined>, chooseCity: (city: City) => void) {
+export function useFormVisits(form: OrderForm, isOrdered: Ref<boolean>, chooseCity: (city: City) => void) {
   const reload = inject('reload', () => {})
   let leftFor = ''
 
@@ -25,7 +25,7 @@ export function useFormVisits(form: OrderForm, placed: Ref<PlacedOrder | undefin
   })
 
   whilePageOpen(() => {
-    if (placed.value || freshStartAfter.includes(leftFor)) return void reload()
+    if (isOrdered.value || freshStartAfter.includes(leftFor)) return void reload()
     // A form that was closed together with its web view had no chance to clean up.
     if (!leftFor) forgetVehicleChoices()
     form.vehicle = takeVehicle() ?? form.vehicle

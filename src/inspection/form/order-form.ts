@@ -37,14 +37,6 @@ export interface OrderForm {
   door: DoorPlace
 }
 
-/** The order that a form was sent as. Such a form is neither saved nor shown again, though late answers may change it. */
-export interface PlacedOrder {
-  orderNo: read.Id
-  isAtDoor: boolean
-  /** Its price is fixed. */
-  isPriced: boolean
-}
-
 export const noVehicle: Vehicle = {
   seriesId: '',
   seriesName: '',

@@ -8,28 +8,26 @@ import { atDoor, userOrderState, wayTexts } from '../order-states'
 import { trackedPackage } from '../package-tracking'
 import { forgetTypedVehicle } from '../vehicle/hand-over'
 import type { ContactPhone } from './contact-phone'
-import { orderBodyOf, type OrderForm, type PlacedOrder } from './order-form'
+import { orderBodyOf, type OrderForm } from './order-form'
 import { removeSavedForm } from './saved-form'
 
 /** Verifies a new telephone first, then checks the rest of the form and creates the order. */
-export function useOrderSubmit(
-  form: OrderForm,
-  phone: ContactPhone,
-  hasAgreed: Ref<boolean>,
-  placed: Ref<PlacedOrder | undefined>,
-) {
+export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: Ref<boolean>, isOrdered: Ref<boolean>) {
   async function create() {
     const isAtDoor = form.way === atDoor
     trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way] })
-    const { checkOrderNo, userOrderState: state } = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
-    placed.value = { orderNo: checkOrderNo, isAtDoor, isPriced: state === userOrderState.awaitingPayment }
+    const created = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
+    isOrdered.value = true
     removeSavedForm()
     forgetTypedVehicle()
-    return placed.value
+    return {
+      orderNo: created.checkOrderNo,
+      isAtDoor,
+      isPriced: created.userOrderState === userOrderState.awaitingPayment,
+    }
   }
 
-  // When the way to the order was lost, the next tap takes it again and creates no second one.
-  const order = useSubmit(async () => placed.value ?? create(), {
+  const order = useSubmit(create, {
     check: () =>
       firstComplaint([
         [!form.vehicle.seriesId && !form.vehicle.otherVeveName, '请选择品牌机系！'],

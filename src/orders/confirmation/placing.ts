@@ -72,5 +72,5 @@ export function useOrderPlacing(kind: OrderKind) {
     openOrder(kind.isEnergy && !placed.value?.isTopUp ? 'energy' : undefined)
   }
 
-  return { place, stage, showsResult, goNext }
+  return { place, stage, showsResult, openOrder, goNext }
 }
