@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pathByName } from '@/frame/server'
 import { answered } from './server.ts'
 
 const sources: Record<string, string> = import.meta.glob(['../{src,offline}/**/*.{ts,vue}', '!**/*.test.ts'], {
@@ -10,9 +11,10 @@ const source = Object.values(sources).join('\n')
 
 const intro = `# Server calls
 
-Every call that the pages make, by the setting that names its server. \`npm run lists\` makes this page from the stand-ins; a test fails when it is out of date.
+Every call that the pages make, by the setting that names its server. \`npm run calls\` makes this page from the stand-ins; a test fails when it is out of date.
 
-- ● marks a path that we named ourselves: match it on the server, or change it in \`src/frame/server/answer.ts\`, where \`pathByName\` makes them all. The first word of the name decides the method: fetch, list, get, check, view, search and resolve are GET with a query, any other is POST with JSON.
+- ● marks a path that we made of the call's name. Where the server has another, write it behind the name in the program: \`'fetchModelStory carport/goods/story'\`. The stand-ins and this page follow; browser tests that watch the call name its path too.
+- The first word of the name decides the method: fetch, list, get, check, view, search and resolve are GET with a query, any other is POST with JSON.
 - The stand-in shows what a call is sent and what it answers: \`{ code, msg, data }\`, where code 0 is success, from the system's own servers.
 `
 
@@ -54,8 +56,7 @@ test('the list of server calls is up to date', async () => {
 })
 
 test('every call by name has a stand-in, and so a place in the list', () => {
-  const named = [...source.matchAll(/\bcallByName\(\s*'(\w+)'/g)].map(([, name]) => name)
-  const known = answered.map(({ pattern }) => pattern.replace(/.*\bweb\//, ''))
-  expect(named.length).toBeGreaterThan(100)
-  expect(named.filter(name => !known.includes(name))).toEqual([])
+  const paths = [...source.matchAll(/\bcallByName\(\s*'([^']+)'/g)].map(([, call]) => pathByName(call))
+  expect(paths.length).toBeGreaterThan(100)
+  expect(paths.filter(path => !answered.some(({ pattern }) => pattern.endsWith(path)))).toEqual([])
 })

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { pathByName } from '@/frame/server'
 import { register } from './registry.ts'
 
-const call = { query: {}, body: {}, headers: {}, token: '', visitor: {} }
+const ask = { query: {}, body: {}, headers: {}, token: '', visitor: {} }
 
 test('a call that two files define is an error that names both', () => {
   const files = { 'a.ts': { calls: { 'GET goods/:id': () => 1 } }, 'b.ts': { calls: { 'GET goods/:key': () => 2 } } }
@@ -24,5 +25,12 @@ test.each([
       sharedCalls: { 'GET goods/:id': ({ params }) => (params.id === '7' ? 'shared' : undefined) },
     },
   })
-  expect(await handlerOf(called)?.(call)).toBe(answer)
+  expect(await handlerOf(called)?.(ask)).toBe(answer)
+})
+
+test('a call by name is answered where the program sends it, also at a path of the server', async () => {
+  const files = { 'a.ts': { calls: { 'GET web/fetchStory': () => 'story', 'GET goods/:id': () => 'goods' } } }
+  const answerTo = (call: string, paths = {}) => register(files, paths).handlerOf(`GET ${pathByName(call)}`)?.(ask)
+  expect(await answerTo('fetchStory')).toBe('story')
+  expect(await answerTo('fetchStory goods/story', { fetchStory: 'goods/story' })).toBe('story')
 })

@@ -34,10 +34,14 @@ function match(pattern: string, called: string) {
 /** A written path wins over one with names, and that over one with an open end. */
 const vagueness = ({ pattern }: Entry) => (pattern.endsWith('*') ? 100 : pattern.split('/:').length)
 
-/** Puts the areas' files together, given by their paths. */
-export function register(files: Record<string, AreaFile>) {
+/**
+ * Puts the areas' files together, given by their paths. A call that we named, "GET web/fetchBrandStory", is answered
+ * at the server's own path once `serverPaths` has one.
+ */
+export function register(files: Record<string, AreaFile>, serverPaths: Record<string, string> = {}) {
   const entries = new Map<string, Entry>()
-  function entryOf(pattern: string, file: string) {
+  function entryOf(written: string, file: string) {
+    const pattern = written.replace(/\bweb\/(\w+)$/, (ours, name) => serverPaths[name] ?? ours)
     const key = pattern.replace(/\/:\w+/g, '/:')
     const entry = entries.get(key) ?? { pattern, files: [], handlers: [] }
     entries.set(key, entry)

@@ -1,12 +1,13 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { refuse, Sent, Whole, type Call } from './call.ts'
 import { register, type AreaFile } from './registry.ts'
+import { serverPaths } from './server-paths.ts'
 import { visitorName } from './visitor.ts'
 
-const { examples, handlerOf, answered } = register(
-  import.meta.glob<AreaFile>(['./areas/*/**/*.ts', '!**/*.test.ts'], { eager: true }),
-)
-export { answered, examples }
+const files = import.meta.glob<AreaFile>(['./areas/*/**/*.ts', '!**/*.test.ts'], { eager: true })
+const registered = register(files, serverPaths())
+export const { answered, examples } = registered
+let { handlerOf } = registered
 
 /** The prefixes of the system's servers; their calls are written with them: "GET campaign-mall/order/statistics". */
 const servers: Record<string, string> = {
@@ -64,6 +65,8 @@ export async function answerCall(request: IncomingMessage, response: ServerRespo
   const pathname = decodeURIComponent(address.pathname)
   const prefix = Object.keys(servers).find(base => pathname.startsWith(base))
   const called = `${request.method} ${prefix ? servers[prefix] + pathname.slice(prefix.length) : pathname}`
+  // The program may have got another path for the call since.
+  if (prefix && !handlerOf(called)) handlerOf = register(files, serverPaths()).handlerOf
   const handler = handlerOf(called)
   if (handler) {
     const given = await handler({

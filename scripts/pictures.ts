@@ -11,7 +11,7 @@ import { openExample } from './open-example.ts'
 
 const intro = `# Fixed pictures
 
-The files that the site must hold under \`picturesBase\`, with the pages that show or share them. \`npm run lists\` makes this page from the examples. What servers name isn't here. The parent app's site holds \`qrcode_new.jpg\` and \`lottery-share.png\` under \`/static/img/assets/energy/\`.
+The files that the site must hold under \`picturesBase\`, with the pages that show or share them. \`npm run pictures\` makes this page from the examples. What servers name isn't here. The parent app's site holds \`qrcode_new.jpg\` and \`lottery-share.png\` under \`/static/img/assets/energy/\`.
 
 | picture | shown by |
 | --- | --- |`

@@ -11,6 +11,7 @@ interface TrackedEvent {
   time: number
 }
 
+const call = 'trackEvent'
 const errorReport = 'S_00000000000082'
 const waiting: TrackedEvent[] = []
 let delivery: number | undefined
@@ -21,13 +22,13 @@ let delivery: number | undefined
  */
 function post(events: TrackedEvent[]): Promise<unknown> {
   const token = storedToken()
-  const lasting = fetch(toApiAddress(pathByName('trackEvent')), {
+  const lasting = fetch(toApiAddress(pathByName(call)), {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...(token && { token }) },
     body: JSON.stringify({ events }),
     keepalive: true,
   })
-  return lasting.catch(() => callByName('trackEvent', { events }))
+  return lasting.catch(() => callByName(call, { events }))
 }
 
 /** Sends what waits. Also called before the host closes the view. */

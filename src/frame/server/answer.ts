@@ -78,14 +78,20 @@ export async function rowsOf<Row>(
 /** Calls that only look something up are GET; the others POST. */
 const isLookUp = /^(fetch|list|get|check|view|search|resolve)[A-Z]/
 
-/** The path of a call that we have named ourselves. A server that names it otherwise is met here. */
-export const pathByName = (name: string, base = '') => `${base}web/${name}`
+/**
+ * A call goes to a path that we made of its name, until the server's own stands behind the name:
+ * "fetchBrandStory carport/brand/story".
+ */
+export function pathByName(call: string, base = '') {
+  const [name, path = `web/${name}`] = call.split(' ')
+  return base + path
+}
 
 export function callByName(
-  name: string,
+  call: string,
   values: Record<string, unknown> = {},
   { base = '', token }: { base?: string; token?: string } = {},
 ) {
-  const url = pathByName(name, base)
-  return httpClient(isLookUp.test(name) ? { url, params: values, token } : { url, method: 'post', data: values, token })
+  const url = pathByName(call, base)
+  return httpClient(isLookUp.test(call) ? { url, params: values, token } : { url, method: 'post', data: values, token })
 }

@@ -5,7 +5,6 @@ import cityNotice from '../texts/apply-city.txt?raw'
 import commentatorNotice from '../texts/apply-commentator.txt?raw'
 import growthNotice from '../texts/apply-growth.txt?raw'
 import patrolNotice from '../texts/apply-patrol.txt?raw'
-import type { ApplyCall } from './api'
 
 export type RoleName = 'city' | 'commentator' | 'growth' | 'patrol' | 'appreciator'
 
@@ -24,7 +23,7 @@ interface Role {
   notice: string
   /** Two pairs of forms share a draft. */
   draftKey: string
-  call: ApplyCall
+  call: string
   sendsUserName: boolean
   success: string
   /** The button's text after a success. */
