@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
+import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import { AppCall } from '@/frame/host'
 import { requireLogin, useSubmit } from '@/frame/page'
@@ -20,7 +21,10 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
 
   const signUp = useSignUpForm({ draftKey: 'blockSignUp', prefilled: block.usesAccountMobile ? [] : ['mobile'] })
   const { form } = signUp
-  if (block.usesAccountMobile) form.mobile = getUserInfo().mobile ?? ''
+  if (block.usesAccountMobile) {
+    form.mobile = ''
+    useAccountMobile(mobile => (form.mobile ||= mobile))
+  }
 
   /** Once another number than the host's was entered, a code is needed. */
   const isPhoneCode = ref(false)
@@ -60,8 +64,6 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
 
   /** What is missing is told before the app or a login is asked for. */
   function submit() {
-    // The reader may have logged in since the page was opened.
-    if (block.usesAccountMobile) form.mobile ||= getUserInfo().mobile ?? ''
     commitMobile()
     if (block.usesAccountMobile && !form.mobile && !requireLogin({ inApp: true })) return
     const complaint = firstComplaint([

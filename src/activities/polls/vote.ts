@@ -7,8 +7,8 @@ import { sitePicture } from '@/frame/ui/site-pictures'
 import { fetchVote, type Vote } from './api'
 
 /** Loads a vote and sets the page's title and share data from it. */
-export function useVote(voteId: string, shareOf: (vote: Vote, voteId: string) => ShareData, voter?: read.Id) {
-  const detail = useDetail(() => fetchVote(voteId, voter))
+export function useVote(voteId: string, shareOf: (vote: Vote, voteId: string) => ShareData, voter?: () => read.Id) {
+  const detail = useDetail(() => fetchVote(voteId, voter?.()))
   const vote = detail.content
   usePageHead({
     title: () => vote.value && `${vote.value.title}!`,

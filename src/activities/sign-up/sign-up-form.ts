@@ -1,4 +1,5 @@
 import { onMounted, reactive, ref, watch } from 'vue'
+import { useAccountMobile } from '@/frame/form/account-mobile'
 import { AppCall } from '@/frame/host'
 import { useDraft } from '@/frame/page'
 import { lookUpPosition } from '@/frame/places'
@@ -14,17 +15,16 @@ const fields = ['username', 'mobile'] as const
 interface Options {
   /** Keeps name and number in session storage under this key, over a visit to the privacy page. */
   draftKey?: string
-  /** The number to start with, whatever was kept. */
-  accountMobile?: string
+  /** The form begins with the account's number, whatever was kept. */
+  beginsWithAccount?: boolean
   /** What the identity of the last sign-up may fill in. */
   prefilled?: readonly (keyof Identity)[]
 }
 
 /** What all campaign forms share: name and number with the host's memory of them, the SMS code and the consent. */
-export function useSignUpForm({ draftKey, accountMobile = '', prefilled = fields }: Options = {}) {
+export function useSignUpForm({ draftKey, beginsWithAccount, prefilled = fields }: Options = {}) {
   const empty: Identity = { username: '', mobile: '' }
   const form = draftKey ? useDraft(draftKey, empty).form : reactive({ ...empty })
-  if (accountMobile) form.mobile = accountMobile
 
   /** The identity of the last sign-up, as the host has it. */
   const stored = ref(empty)
@@ -36,6 +36,16 @@ export function useSignUpForm({ draftKey, accountMobile = '', prefilled = fields
       { flush: 'sync' },
     ),
   )
+
+  const accountMobile = ref('')
+  if (beginsWithAccount) {
+    useAccountMobile(mobile => {
+      accountMobile.value = mobile
+      if (form.mobile && touched.mobile) return
+      form.mobile = mobile
+      touched.mobile = false
+    })
+  }
 
   onMounted(() =>
     AppCall.getQueryInfo(answer => {
@@ -51,12 +61,13 @@ export function useSignUpForm({ draftKey, accountMobile = '', prefilled = fields
   const signUp = reactive({
     form,
     stored,
+    accountMobile,
     code: '',
     agreed: true,
 
     /** The number came from the account or the host, and the reader has left it alone. */
     hasKnownMobile: () =>
-      Boolean(form.mobile) && !touched.mobile && [accountMobile, stored.value.mobile].includes(form.mobile),
+      Boolean(form.mobile) && !touched.mobile && [accountMobile.value, stored.value.mobile].includes(form.mobile),
 
     /** Hands the identity to the host for the next campaign. What this form doesn't ask for stays as it was. */
     remember: () =>

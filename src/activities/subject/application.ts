@@ -1,6 +1,6 @@
 import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { firstComplaint, type Check } from '@/frame/form/checks'
-import { optional, requireLogin, useHashLayer, usePageTimers, useSubmit } from '@/frame/page'
+import { onLogin, optional, requireLogin, useHashLayer, usePageTimers, useSubmit } from '@/frame/page'
 import { isLoggedIn, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { useActivityId } from '../campaign'
@@ -37,6 +37,7 @@ export function useApplication(config: SubjectSection<'signUp'>) {
     status.value = answer ? (answer.isSignedUp ? 'signedUp' : 'open') : before
   }
   onMounted(() => isLoggedIn() && checkStatus())
+  onLogin(checkStatus)
 
   function phase() {
     if (config.window && Date.now() < config.window.start) return 'early'

@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { AppCall, shareTracking, type ShareData } from '@/frame/host'
 import { optional, requireLogin } from '@/frame/page'
+import { isLoggedIn } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import type { ActivityConfig } from '../api'
 import { useActivityId, useCampaign } from '../campaign'
@@ -49,7 +50,9 @@ export function useUgcActivity<Own extends object>({ defaults, readOwn, share: o
   )
 
   const flags = shallowRef<Awaited<ReturnType<typeof getUgcEssayFlag>>>()
-  watch(config, async () => (flags.value = await optional(getUgcEssayFlag(activityId))))
+  watch([config, isLoggedIn], async ([activity]) => {
+    if (activity) flags.value = (await optional(getUgcEssayFlag(activityId))) ?? flags.value
+  })
   const isOver = computed(() => flags.value?.isOver ?? false)
 
   const isChoosing = ref(false)

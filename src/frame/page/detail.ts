@@ -23,6 +23,8 @@ interface Options {
   empty?: string
   /** The page can do without it: nobody hears of a refresh that failed. */
   optional?: boolean
+  /** Content that a login in place must leave alone, such as a quiz with its answers. */
+  outlastsLogin?: boolean
 }
 
 const textOf = (content: unknown) =>
@@ -34,7 +36,7 @@ const textOf = (content: unknown) =>
  */
 export function useDetail<Content>(
   fetch: () => Promise<Content | undefined>,
-  { of, empty = 'labeldatanone', optional = false }: Options = {},
+  { of, empty = 'labeldatanone', optional = false, outlastsLogin = false }: Options = {},
 ): Detail<Content> {
   const content: Ref<Content | undefined> = ref()
   const emptiness = shallowRef<Emptiness>()
@@ -68,7 +70,10 @@ export function useDetail<Content>(
   // The call is on its way while the page is drawn.
   onBeforeMount(load)
   if (of) watch(of, load)
-  onLogin(() => (content.value ? take(true) : load()))
+  onLogin(() => {
+    if (!content.value) return load()
+    return outlastsLogin || take(true)
+  })
   retryAtTaps(() => isLost && refresh())
   return { content, emptiness, load, refresh }
 }

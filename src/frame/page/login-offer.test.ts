@@ -24,6 +24,7 @@ test("after a login in place a page loads what is the reader's own, and leaves r
   const own = vi.fn(async () => ({ rows: getUserInfo().uid ? ['own'] : [] }))
   const { piece } = openPage(() => ({
     detail: useDetail(greeting),
+    quiz: useDetail(greeting, { outlastsLogin: true }),
     visible: usePagedList(visible),
     own: usePagedList(own),
     waiting: usePagedList(own, { immediate: false }),
@@ -31,11 +32,8 @@ test("after a login in place a page loads what is the reader's own, and leaves r
   await settled()
   storeSession(reader)
   await settled()
-  expect([piece.detail.content.value, piece.own.rows.value, piece.waiting.state.value]).toEqual([
-    'for 1',
-    ['own'],
-    'unstarted',
-  ])
+  expect([piece.detail, piece.quiz].map(({ content }) => content.value)).toEqual(['for 1', 'for visitors'])
+  expect([piece.own.rows.value, piece.waiting.state.value]).toEqual([['own'], 'unstarted'])
   expect(visible).toHaveBeenCalledOnce()
   // A changed profile is no login.
   storeSession({ uid: 1, nickname: 'new' })

@@ -1,17 +1,17 @@
 import { handOver } from '@/frame/page'
 import { read } from '@/frame/server'
-import { getUserInfo, ownLocal } from '@/frame/session'
+import { ownLocal } from '@/frame/session'
 import type { Report } from './api'
 
 interface FeedbackDraft extends Report {
   consent: boolean
 }
 
-/** Without a stored draft it gives the empty form, with the account's number. */
+/** Without a stored draft it gives the empty form. */
 export function readDraft(stored?: unknown): FeedbackDraft {
   const { contactWay, pictures, content, consent } = read.record(stored)
   return {
-    contactWay: read.text(contactWay) || read.text(getUserInfo().mobile),
+    contactWay: read.text(contactWay),
     pictures: read.list(pictures, read.text),
     content: read.text(content),
     consent: read.flag(consent),

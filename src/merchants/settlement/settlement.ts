@@ -1,8 +1,9 @@
 import { ref } from 'vue'
+import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import { optional, useSubmit } from '@/frame/page'
 import { isRefusal, read, type CallFailure } from '@/frame/server'
-import { getUserInfo } from '@/frame/session'
+import { readerId } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code'
 import { trackEvent } from '@/frame/tracking'
 import { bindMobile, submitSettlementApplication } from './api'
@@ -26,15 +27,11 @@ interface Options {
 
 /** A merchant's application to settle on the platform. */
 export function useSettlement({ applyType, needsCode, events, done }: Options) {
-  const { uid: applyUid = '', mobile } = getUserInfo()
-  const accountMobile = read.text(mobile)
-  const form = ref<SettlementForm>({
-    name: '',
-    mobile: accountMobile,
-    mobileCode: '',
-    wechat: '',
-    province: '',
-    city: '',
+  const accountMobile = ref('')
+  const form = ref<SettlementForm>({ name: '', mobile: '', mobileCode: '', wechat: '', province: '', city: '' })
+  useAccountMobile(mobile => {
+    accountMobile.value = mobile
+    form.value.mobile ||= mobile
   })
 
   function check() {
@@ -43,14 +40,14 @@ export function useSettlement({ applyType, needsCode, events, done }: Options) {
       [!name, '请输入你的姓名'],
       [!mobile, '请输入手机号码'],
       [isInvalidMobile(mobile), '手机号码不合法'],
-      [needsCode && mobile !== accountMobile && !mobileCode, '请输入验证码'],
+      [needsCode && mobile !== accountMobile.value && !mobileCode, '请输入验证码'],
       [!wechat, '请输入你的微信'],
       [!city || !province, '请选择所在城市'],
     ])
   }
 
   async function send() {
-    const sent = { ...form.value, applyUid, applyType }
+    const sent = { ...form.value, applyUid: readerId(), applyType }
     await submitSettlementApplication(sent)
     if (sent.mobileCode) {
       if (events) trackEvent(events.binding)

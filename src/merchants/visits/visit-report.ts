@@ -1,6 +1,6 @@
 import { computed, onMounted, reactive, ref, shallowRef } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { optional, requireLogin, underMask, useLatest } from '@/frame/page'
+import { onLogin, optional, requireLogin, underMask, useLatest } from '@/frame/page'
 import { lastPosition, lookUpPosition } from '@/frame/places'
 import { getUserInfo } from '@/frame/session'
 import { fetchShopExploreTask, submitShopExploreTask, type ShopExploreTask } from './api'
@@ -38,14 +38,20 @@ export function useVisitReport(onNoPosition: () => void) {
     task.value = (await latestTask(optional(fetchShopExploreTask({ uid: getUserInfo().uid, lon, lat })))) ?? task.value
   }
 
+  async function findTask() {
+    const stored = storedTask()
+    if (stored?.taskList[0]?.shopId) task.value = stored
+    else await loadTask()
+  }
+
   onMounted(async () => {
     if (!window.isClient || !requireLogin()) return
-    const stored = storedTask()
-    if (stored?.taskList[0]?.shopId) return void (task.value = stored)
     isLoading.value = true
-    await loadTask()
+    await findTask()
     isLoading.value = false
   })
+  // The form stands already, and may hold a photo.
+  onLogin(() => window.isClient && findTask())
 
   async function locate() {
     try {
