@@ -35,3 +35,9 @@ export function scrollToPlace(place: Element, below = 0) {
     forget()
   }
 }
+
+/** What the reader looks at stays where it is while something appears above it, until they scroll. */
+export function holdView() {
+  const seen = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2)
+  if (seen && window.scrollY) scrollToPlace(seen, seen.getBoundingClientRect().top)
+}
