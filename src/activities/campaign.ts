@@ -45,10 +45,12 @@ export function useCampaign<Config>(template: Template<Config>) {
   const activityId = useActivityId()
   const { track } = useCampaignTracking()
 
-  const detail = useDetail(async () => {
+  async function loadConfig() {
     if (!activityId || (template.mayLoad && !(await template.mayLoad(activityId)))) return undefined
     return template.read(await getActivityConfig(activityId), activityId)
-  })
+  }
+  // Some campaigns come in another order each time.
+  const detail = useDetail(loadConfig, { outlastsLogin: true })
   const config = detail.content
 
   const { content: sharedByFile } = useDetail(async () =>
