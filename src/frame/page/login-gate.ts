@@ -1,6 +1,7 @@
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
 import { isLoggedIn } from '../session'
+import { heedLogin } from '../session/storage'
 import { goTo } from './go-to'
 
 /** Readers of the web OSS mode like, follow and comment in the browser. */
@@ -26,6 +27,8 @@ export function requireApp(): boolean {
  */
 export function requireLogin({ inApp = false, social = false } = {}): boolean {
   if (inApp && !(social && isOssMode()) && !requireApp()) return false
+  // The host may have stored a login without a word.
+  heedLogin()
   if (isLoggedIn()) return true
   askForLogin()
   return false
