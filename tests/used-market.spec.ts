@@ -315,3 +315,15 @@ test("a dealer's list ends with a short page and opens the web detail inside the
   await expect(page).toHaveURL(/used-car-detail\/5260/)
   expect(pages).toHaveLength(3)
 })
+
+test('an absurdly high price does not widen the page', async ({ page }) => {
+  await page.route('**/otherSourceList*', async route => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    answer.data.listData[0].price = 98765432109876543210
+    await route.fulfill({ json: answer })
+  })
+  await page.goto('/dealer-sale-used-car/8001')
+  await expect(cards(page).first()).toContainText('9876543210')
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(375)
+})
