@@ -19,9 +19,6 @@ import { askBrowser, askWechat } from './first-position'
 
 const defaultCentre = [116.41036949371, 39.921336993524] as const
 
-const drawPin = () =>
-  Object.assign(new Image(54, 54), { src: sitePicture('landmark_large_combine@3x.png'), alt: '所选位置' })
-
 const noAddress = { province: '', city: '', district: '', provincialAddress: '', specificAddress: '' }
 
 const lookUpAddress = ({ Geocoder }: MapApi, at: MapPoint) =>
@@ -39,10 +36,13 @@ export function useMapPosition(elementId: string) {
   /** The point that `address` belongs to */
   let addressedPoint: MapPoint | undefined
   let pin: MapOverlay | undefined
+  const pinPicture = Object.assign(new Image(54, 54), { alt: '所选位置' })
 
   function placePin(api: MapApi, map: MapView, at: MapPoint) {
+    // One that was lost is asked for again.
+    if (!pinPicture.naturalWidth) pinPicture.src = sitePicture('landmark_large_combine@3x.png')
     if (pin) return pin.setPoint(at)
-    pin = new api.CustomOverlay(drawPin, { point: at, opacity: 1, map, enableDraggingMap: true })
+    pin = new api.CustomOverlay(() => pinPicture, { point: at, opacity: 1, map, enableDraggingMap: true })
     map.addOverlay(pin)
     map.addEventListener('dragend', () => moveTo(map.getCenter()))
   }
