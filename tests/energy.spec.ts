@@ -249,6 +249,16 @@ test.describe('grid lottery', () => {
     expect(draws).toHaveLength(1)
   })
 
+  test('a login over the page brings the energy to draw with', async ({ page }) => {
+    await page.addInitScript(() => localStorage.clear())
+    await page.goto('/energy/grid-lottery?id=1')
+    await tap(page, /开始抽奖/)
+    await answerHost(page, '登录')
+    await sees(page, '我的能量2680')
+    await tap(page, /开始抽奖/)
+    await sees(page, '我的能量2630')
+  })
+
   test('a refusal puts energy and draws back, and an unknown prize still opens the dialog', async ({ page }) => {
     await page.goto('/energy/grid-lottery?id=1')
     await answerOnce(page, 'drawGridLottery', { code: 1, msg: '太火爆了' })

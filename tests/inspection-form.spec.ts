@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, toast } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
-import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
   await surround(page, 'android')
@@ -213,6 +213,19 @@ test('what a package page or form lacks says why and loads again', async ({ page
   await expect(page.getByRole('heading', { name: '全车深度检测' })).toBeVisible()
   await page.getByRole('radiogroup', { name: '检测门店' }).getByRole('button', { name: '重新加载' }).click()
   await expect(store(page, '浦东店')).toBeVisible()
+})
+
+test('a login over the form loads what it lacks, and keeps what was typed', async ({ page }) => {
+  await page.addInitScript(() => localStorage.clear())
+  await page.goto(form)
+  const telephone = page.getByLabel('联系电话')
+  await telephone.fill('13912345678')
+  await tellPage(page, 'getUserDataCallback', { uid: 1001, token: 'token-of-rider', mobile: '13800000001' })
+  await expect(page.getByRole('heading', { name: '全车深度检测' })).toBeVisible()
+  await expect(store(page, '浦东店')).toBeVisible()
+  // Who has known numbers confirms a new one.
+  await expect(button(page, '获取验证码')).toBeVisible()
+  await expect(telephone).toHaveValue('13912345678')
 })
 
 test('a store from the map joins the list; what is not offered is told', async ({ page }) => {

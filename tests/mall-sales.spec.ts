@@ -228,6 +228,13 @@ test.describe('in the app', () => {
   })
 })
 
+test('a login over a campaign brings its coupons', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/mall/shop-active?id=3')
+  await answerHost(page, '登录')
+  await expect(page.getByRole('listitem')).toHaveCount(3)
+})
+
 test('a new flash-sale period reopens an ended list, and days count into the hours', async ({ page }) => {
   const periods = [100, 90_030]
   await page.clock.install()

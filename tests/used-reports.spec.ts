@@ -25,8 +25,13 @@ async function submit(page: Page) {
   return { ...body, detail: JSON.parse(body.reportDetailDTO) }
 }
 
-test('the centre sends a browser without a login to the login page', async ({ page }) => {
+test('the centre sends a browser without a login to the login page, once by itself and again at a tap', async ({
+  page,
+}) => {
   await page.goto('/used-car-report/5001')
+  await expect(page).toHaveURL(/\/login/)
+  await page.goBack()
+  await page.getByText('虚假车源举报').tap()
   await expect(page).toHaveURL(/\/login/)
 })
 

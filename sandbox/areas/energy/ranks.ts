@@ -34,6 +34,7 @@ export const calls: Area = {
   'POST web/updateCheckinCity'(call) {
     const checkin = checkinOf(call)
     const { provinceName, cityName, ifUpdateCity } = call.body
+    if (cityName && !readerOf(call)) return { provinceName, cityName }
     if (cityName && (ifUpdateCity || !checkin.isChosen))
       Object.assign(checkin, { city: { provinceName, cityName }, isChosen: Boolean(ifUpdateCity) })
     return checkin.city
