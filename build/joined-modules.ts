@@ -1,19 +1,29 @@
-/** Matches the scripts and components of a folder by their names, which are separated by blanks. */
-const files = (folder: string, names: string) => `${folder}/(${names.trim().split(/\s+/).join('|')})\\.(ts|vue|mjs)`
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+
+const kinds = ['ts', 'vue', 'css', 'mjs']
+
+/** Matches the files of a folder by their names, which are separated by blanks. A name without a file is an error. */
+function files(folder: string, names: string) {
+  const given = names.trim().split(/\s+/)
+  const home = join(import.meta.dirname, folder.startsWith('src/') ? '..' : '../node_modules', folder)
+  const lost = given.filter(name => !kinds.some(kind => existsSync(join(home, `${name}.${kind}`))))
+  if (lost.length) throw new Error(`build/joined-modules.ts names what ${folder} doesn't hold: ${lost.join(', ')}`)
+  return `${folder}/(${given.join('|')})\\.(${kinds.join('|')})`
+}
 
 const group = (name: string, ...patterns: string[]) => ({ name, test: new RegExp(patterns.join('|')) })
 
 /** What both entries start with, and what most pages use. Every page pays for what is named here. */
 export const frame = group(
   'frame',
-  'src/frame/ui/theme\\.css',
   files('src/frame', 'start/guard-storage start/router start/start pages/routes'),
   files(
     'src/frame/page',
     `page-head detail DetailView paged-list PagedList gradually submit optional latest timers loading-mask login-gate
     host-answer debounce handed-session hand-over pictures scroll-to-place`,
   ),
-  files('src/frame/ui', 'Icon site-pictures status-bar'),
+  files('src/frame/ui', 'Icon site-pictures status-bar theme'),
 )
 
 /**
@@ -35,8 +45,8 @@ export const loadedTogether = [
   group('form', files('src/frame/form', 'FormGroup FormRow TextRow SubmitBar checks')),
   group(
     'kit',
-    'vant/es/style/base\\.css',
-    files('vant/es/utils', '[\\w-]+'),
+    'vant/es/utils/',
+    files('vant/es/style', 'base'),
     files('vant/es/composables', 'use-expose use-touch use-route on-popup-reopen'),
   ),
   group('kit-swipe', 'vant/es/swipe(-item)?/'),
@@ -51,6 +61,7 @@ export const loadedTogether = [
   group('content-foot', files('src/content/components', 'CCommentList CRelativeRecommend')),
   group(
     'campaign-page',
-    files('src/activities', 'campaign look shuffle components/(CampaignPage|CampaignBar|LinkedPicture)'),
+    files('src/activities', 'campaign look shuffle'),
+    files('src/activities/components', 'CampaignPage CampaignBar LinkedPicture'),
   ),
 ]
