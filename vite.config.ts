@@ -53,6 +53,8 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     entryPages(readSettings(loadEnv(mode, here('.')))),
     ...sources().plugins,
+    // SystemJS, though the oldest web views know native modules: the build is also the app's local package, and the
+    // file scheme refuses those.
     legacy({
       targets: ['chrome >= 64', 'ios >= 12'],
       renderModernChunks: false,
