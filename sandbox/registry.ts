@@ -35,7 +35,7 @@ function match(pattern: string, called: string) {
 const vagueness = ({ pattern }: Entry) => (pattern.endsWith('*') ? 100 : pattern.split('/:').length)
 
 /**
- * Puts the areas' files together, given by their paths. A call that we named, "GET web/fetchBrandStory", is answered
+ * Puts the areas' files together, given by their paths. A call that we named, "GET web/fetchModelStory", is answered
  * at the server's own path once `serverPaths` has one.
  */
 export function register(files: Record<string, AreaFile>, serverPaths: Record<string, string> = {}) {

@@ -3,7 +3,7 @@ import { join } from 'node:path'
 
 const program = join(import.meta.dirname, '../src')
 
-/** The paths that the program has behind the names of its calls, as in "fetchBrandStory carport/brand/story". */
+/** The paths that the program has behind the names of its calls, as in "fetchModelStory carport/goods/story". */
 export function serverPaths(): Record<string, string> {
   const sources = readdirSync(program, { recursive: true, encoding: 'utf8' }).filter(file => file.endsWith('.ts'))
   return Object.fromEntries(

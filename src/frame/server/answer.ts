@@ -80,7 +80,7 @@ const isLookUp = /^(fetch|list|get|check|view|search|resolve)[A-Z]/
 
 /**
  * A call goes to a path that we made of its name, until the server's own stands behind the name:
- * "fetchBrandStory carport/brand/story".
+ * "fetchModelStory carport/goods/story".
  */
 export function pathByName(call: string, base = '') {
   const [name, path = `web/${name}`] = call.split(' ')
