@@ -287,6 +287,7 @@ test.describe('proofs', () => {
       { name: '传媒', list: [{ name: '记者', tip: '<b>记者证</b><img src=x onerror="throw 1">' }] },
     ]
     await page.route(/fetchProfessionList/, route => route.fulfill({ json: { data: JSON.stringify(list) } }))
+    await page.route(/fetchProfessionList/, route => route.abort(), { times: 1 })
     const sent = watchCalls(page, /submitCertification/)
     await open(page, '/authentication-certification')
     await tapAndHear(page, '提交', '请选择从事职业')

@@ -34,3 +34,18 @@ test('a lost video plays at the next tap', async ({ page }) => {
   await play.click()
   await expect(play.locator('video')).not.toHaveJSProperty('currentTime', 0)
 })
+
+const emptyAnswers: [address: string, call: RegExp, content: string][] = [
+  ['/model-details?carId=102301', /fetchModelDetail/, 'h1'],
+  ['/brand-story/3', /fetchBrandStory/, 'h1'],
+  ['/creative-help', /categoryList/, '.chip'],
+  ['/college/college-list/11', /fetchCollegeSubModules/, '.chip'],
+]
+
+for (const [address, call, content] of emptyAnswers)
+  test(`${address} tells an empty answer, and a tap asks again`, async ({ page }) => {
+    await page.route(call, route => route.fulfill({ json: { code: 0, data: null } }), { times: 1 })
+    await page.goto(address)
+    await page.locator('.empty-state').first().click()
+    await expect(page.locator(content).first()).toBeVisible()
+  })

@@ -110,11 +110,12 @@ export interface BrandStory {
   brandDesc: string
 }
 
+function readStory({ brandName, brandLogo, brandDesc }: read.Raw): BrandStory {
+  return { brandName: read.text(brandName), brandLogo: read.text(brandLogo), brandDesc: read.text(brandDesc) }
+}
+
 export const fetchBrandStory = (brandId: string) =>
-  answerOf(callByName('fetchBrandStory', { brandId }), (payload): BrandStory => {
-    const { brandName, brandLogo, brandDesc } = read.record(payload)
-    return { brandName: read.text(brandName), brandLogo: read.text(brandLogo), brandDesc: read.text(brandDesc) }
-  })
+  answerOf(callByName('fetchBrandStory', { brandId }), payload => read.ifFilled(payload, readStory))
 
 export const fetchBrandRecommendedModels = (brandId: string) =>
   answerOf(callByName('fetchBrandRecommendedModels', { brandId }), readModels)

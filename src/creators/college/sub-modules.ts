@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { ref } from 'vue'
 import { skipDetail } from '@/content/open-content'
 import { useDetail } from '@/frame/page'
 import { read } from '@/frame/server'
@@ -7,14 +7,13 @@ import { fetchCollegeModuleEssays, fetchCollegeSubModules, type CollegeSubModule
 
 /** The sub-modules of a module, and the essays of the chosen one. `withoutSubModules` gives the essays of a module that has none. */
 export function useSubModules(moduleId: string, withoutSubModules: () => Promise<Work[]> = async () => []) {
-  const loaded = ref<CollegeSubModule[]>()
-  const subModules = computed(() => loaded.value ?? [])
+  const subModules = ref<CollegeSubModule[]>([])
   const chosen = ref(0)
 
   const essays = useDetail(
     async () => {
-      loaded.value ??= await fetchCollegeSubModules(moduleId)
-      const subModule = loaded.value[chosen.value]
+      if (!subModules.value.length) subModules.value = await fetchCollegeSubModules(moduleId)
+      const subModule = subModules.value[chosen.value]
       return read.nonEmpty(await (subModule ? fetchCollegeModuleEssays(subModule.id) : withoutSubModules()))
     },
     { of: () => chosen.value },
