@@ -77,3 +77,13 @@ test('the page keeps its typeface when the styles of the kit arrive', async ({ p
   await page.getByRole('tab', { name: '图片对比' }).waitFor()
   expect(await typeface()).toBe(withoutKit)
 })
+
+test('an empty state has its picture when the connection is lost', async ({ page, context }) => {
+  await page.goto('/creative-help?categoryId=2')
+  await page.getByText('收益什么时候到账').waitFor()
+  await page.waitForLoadState('networkidle')
+  await context.setOffline(true)
+  await page.getByText('账号认证').click()
+  await expect(page.locator('.empty-state')).toHaveText('网络连接失败，请稍后再试')
+  await expect(page.locator('.empty-state .picture')).toHaveCSS('background-image', /^url\("data:/)
+})

@@ -3,6 +3,7 @@ import type { Router } from 'vue-router'
 import { AppCall } from '../host'
 import { currentReader } from '../session'
 import { rootStore, useFrameStore } from '../store'
+import { loadDrawings } from '../ui/empty-states'
 import './lost-videos'
 import { setupApp } from './setup-app'
 import RootComponent from './RootComponent.vue'
@@ -47,6 +48,7 @@ async function start(router: Router) {
     app.mount('#app')
     // The page's own module is still on its way when the root is mounted.
     await router.isReady()
+    loadDrawings()
   } catch (error) {
     console.log(error)
   } finally {
