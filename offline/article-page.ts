@@ -1,5 +1,6 @@
 import { element } from '@/content/article/element'
 import { followAnchor } from '@/frame/markup/anchors'
+import { settle } from '@/frame/markup/pictures'
 import { isCycling, type Article } from './article'
 import { formatParagraphs } from './body/paragraphs'
 import { prepareBody } from './body/prepare-body'
@@ -44,8 +45,9 @@ export async function showArticle() {
   const article = await withBody(announced)
   if (article.title !== announced.title) showTitle(article)
   const content = prepareBody(article)
-  const body = element('section', 'body article-markup', ...[...content.childNodes].slice(0, firstScreen))
+  const body = element('section', 'body rich-text article-markup', ...[...content.childNodes].slice(0, firstScreen))
   body.onclick = followAnchor
+  for (const event of ['load', 'error']) body.addEventListener(event, settle, true)
   document.querySelector('#app')?.append(body)
   // A phone lays out long articles for a while: their beginning is there to read before.
   await wait(20)

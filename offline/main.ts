@@ -1,5 +1,6 @@
 import '@/frame/start/polyfills'
 import { firstMoments } from './first-moments'
+import '@/frame/markup/markup.css'
 import '@/content/article/article.css'
 import './styles/page.css'
 import './styles/head.css'

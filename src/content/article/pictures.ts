@@ -1,3 +1,4 @@
+import { soundShape } from '@/frame/markup/pictures'
 import { record, text } from '@/frame/server/read'
 import { element } from './element'
 
@@ -5,14 +6,10 @@ import { element } from './element'
 export const addressOf = (written: string, pictures: { id: string; url: string }[]) =>
   pictures.filter(({ id }) => id && id === written).pop()?.url ?? written
 
-/** No picture is longer, whatever its address says. */
-const longestShape = 50
-
 /** Addresses end in their picture's size, so that it can have its place before it has loaded. Gives height by width. */
 export function shapeOf(address: string) {
   const [, width, height] = /\?_(\d+)_(\d+)$/.exec(address.split('&')[0]) ?? []
-  const shape = Number(height) / Number(width)
-  return shape > 0 && shape <= longestShape ? shape : undefined
+  return soundShape(Number(width), Number(height))
 }
 
 /** Closes the gap below a picture that joins the next one. */

@@ -27,7 +27,7 @@ it('lets pictures wait in their shape, named by address or id', () => {
     '77',
   ])
   expect(pictures.some(shown => shown.hasAttribute('src'))).toBe(false)
-  expect(pictures.map(({ style }) => style.height)).toEqual(['1.725rem', '', ''])
+  expect(pictures.map(({ style }) => style.getPropertyValue('--place'))).toEqual(['1.725rem', '2.588rem', '2.588rem'])
 })
 
 it('prepares the pictures after one whose data is missing or malformed', () => {

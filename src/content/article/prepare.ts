@@ -1,3 +1,4 @@
+import { keepPlace } from '@/frame/markup/pictures'
 import { packaged } from '@/frame/ui/packaged'
 import type { ContentItem } from '../content-item'
 import { caseButton, isOffered } from './modification-case'
@@ -9,8 +10,8 @@ type Article = Pick<
   'id' | 'essayPicRelVOList' | 'linkType' | 'paintCopyable' | 'modifyStatus' | 'relatedid'
 >
 
-/** The width of a page's text, in rem. */
-const textWidth = 3.45
+/** Of a picture whose address doesn't tell its own */
+const usualShape = 0.75
 
 /** Sets the addresses of pictures, videos and posters: the markup names some by their id. */
 function resolveAddresses(content: ParentNode, { essayPicRelVOList }: Article) {
@@ -24,15 +25,13 @@ function resolveAddresses(content: ParentNode, { essayPicRelVOList }: Article) {
   }
 }
 
-/** Keeps the picture's place until it has loaded. `data-url` is where it lies. */
+/** `data-url` is where the picture lies. */
 function prepare(picture: HTMLImageElement) {
   const address = picture.getAttribute('src') ?? ''
-  const shape = shapeOf(address)
   picture.dataset.url = address
   // Words would stand in the place of a picture on its way.
   picture.alt = ''
-  picture.classList.add('waiting')
-  if (shape) picture.style.height = `${(textWidth * shape).toFixed(3)}rem`
+  keepPlace(picture, shapeOf(address) ?? usualShape)
   joinNext(picture)
 }
 

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { sanitise, sanitiseInParts, type MarkupProfile } from './sanitise'
+import { sanitise, sanitiseInParts, sanitiseToNodes, type MarkupProfile } from './sanitise'
 
 test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   [
@@ -27,7 +27,14 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   ['article', '<a class="toast toast--loading zorbel-link-mes">a</a>', '<a class="zorbel-link-mes">a</a>'],
   ['article', '<a style="margin: 0 -900px; transform: scale(200); width: 9999px; padding: 1e3px">a</a>', '<a>a</a>'],
   ['article', '<p style="font-size: calc(9px * 99); background: url(/seen); height: 100vh">a</p>', '<p>a</p>'],
-  ['article', '<img width="99999" height="200" border="999"><hr size="99999">', '<img height="200"><hr>'],
+  ['article', '<hr width="99999" height="200" border="999" size="99999">', '<hr height="200">'],
+  ['article', '<img width="800" height="400">', '<img width="800" style="aspect-ratio: 2;">'],
+  ['article', '<img style="width: 1600px; height: 800px">', '<img style="aspect-ratio: 2;" width="100%">'],
+  [
+    'article',
+    '<img height="20"><img style="height: 1em">',
+    '<img style="max-height: 20px;"><img style="max-height: 1em;">',
+  ],
   ['article', '<p id="wx"></p><a name="title">a</a>', '<p data-place="wx"></p><a data-place="title">a</a>'],
   ['article', '<p id="id_XNTgwMzE2NA"></p>', '<p id="id_XNTgwMzE2NA" data-place="id_XNTgwMzE2NA"></p>'],
   ['article', '<img src="zorbixs://host/a.jpg">', '<img src="zorbixs://host/a.jpg">'],
@@ -66,4 +73,14 @@ test('a long text comes in parts, each as clean as the whole', () => {
     [...part.children].map(element => [element.localName, ...element.getAttributeNames()]),
   )
   expect(parts).toEqual([[['p'], ['p']], [['img', 'src']]])
+})
+
+test.each([
+  ['9 items', '<ol>', 9, ''],
+  ['10 items', '<ol>', 10, '1.9em'],
+  ['the items 98 to 100', '<ol start="98">', 3, '2.5em'],
+  ['"I" to "VIII"', '<ol type="I">', 8, '2.7em'],
+])('a list of %s has room for its longest number', (_, list, items, room) => {
+  const [shown] = sanitiseToNodes(list + '<li>a</li>'.repeat(items), 'document').children
+  expect(shown).toHaveProperty('style.paddingLeft', room)
 })

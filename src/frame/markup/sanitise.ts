@@ -2,6 +2,7 @@ import DOMPurify from 'dompurify'
 import { writtenAddress } from '../address'
 import { wholeAddress } from '../host/whole-address'
 import { settings } from '../settings'
+import { fitToPage, makeRoomForNumbers, writtenShape } from './fit-to-page'
 import { profiles, type MarkupProfile, type Profile } from './profiles'
 import { allowedStyle } from './styles'
 
@@ -43,12 +44,13 @@ const counters: Record<string, string | undefined> = {
   I: 'upper-roman',
 }
 
-/** What an allowed element lacks: links that keep our window to themselves, videos that can be started. */
+/** What an allowed element lacks: links that keep our window to themselves, videos that can be started, lists that count. */
 function complete(element: Element) {
   if (element.hasAttribute('target')) element.setAttribute('rel', 'noopener noreferrer')
   if (element.matches('video, audio')) element.setAttribute('controls', '')
   const counter = counters[element.getAttribute('type') ?? '']
   if (counter && element instanceof HTMLElement) element.style.listStyleType = counter
+  if (element instanceof HTMLOListElement) makeRoomForNumbers(element)
 }
 
 /** Sets the sanitiser up for a profile and gives its options. */
@@ -59,6 +61,8 @@ function rulesOf(name: MarkupProfile) {
     if (attrName === 'id' || attrName === 'name') element.setAttribute('data-place', attrValue)
   })
   DOMPurify.addHook('afterSanitizeAttributes', element => {
+    const isShown = element instanceof HTMLImageElement || element instanceof HTMLVideoElement
+    const shape = isShown ? writtenShape(element) : undefined
     for (const [attribute, filter] of Object.entries(filters)) {
       const written = element.getAttribute(attribute)
       if (written === null) continue
@@ -67,6 +71,7 @@ function rulesOf(name: MarkupProfile) {
       else element.removeAttribute(attribute)
     }
     complete(element)
+    if (isShown) fitToPage(element, shape)
   })
   return {
     ALLOWED_TAGS: profile.tags,
