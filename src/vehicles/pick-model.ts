@@ -6,6 +6,7 @@ import { readStored, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { fetchModelBriefs } from './api'
 import { addPicked } from './comparison/compare-ids'
+import { comparedIds, comparedVehicles, filledPlace } from './comparison/hand-overs'
 import type { VehicleModel } from './vehicle-model'
 
 /** The comparison shows ten vehicles; the first one stays when it gets full. */
@@ -24,16 +25,14 @@ async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
   if (!brief) return toast('获取失败')
   const { ids, place } = addPicked(compared, String(goodId))
 
-  const briefs = read
-    .list(sessionStorage.getItem('carList'), read.record)
-    .filter(kept => String(kept.goodId) !== String(goodId))
+  const briefs = (comparedVehicles.peek() ?? []).filter(kept => String(kept.goodId) !== String(goodId))
   if (briefs.length >= mostCompared) briefs.splice(1, 1)
   if (place === undefined) briefs.push(brief)
   else briefs.splice(place, 1, brief)
 
-  store(sessionStorage, 'carList', briefs)
-  store(sessionStorage, 'carId', ids === String(goodId) ? goodId : ids)
-  if (place !== undefined) store(sessionStorage, 'replaceId', place)
+  comparedVehicles.give(briefs)
+  comparedIds.give(ids === String(goodId) ? goodId : ids)
+  if (place !== undefined) filledPlace.give(place)
   await goTo(withQuery('/compare-car', { carId: ids }))
 }
 
