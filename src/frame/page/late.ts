@@ -1,36 +1,42 @@
-import { defineAsyncComponent, defineComponent, h, shallowRef, watch, type Component, type ShallowRef } from 'vue'
+import { defineAsyncComponent, defineComponent, h, ref, watch, type Component, type Ref } from 'vue'
 import { noConnection } from '../server'
 import Graph from '../ui/Graph.vue'
 import { toast } from '../ui/toast'
 
 type Load<Piece> = () => Promise<{ default: Piece }>
 
-/** `placeholder` stands for the piece until it has arrived. It gets what asks for a lost one again. */
-function late<Piece extends Component>(
-  load: Load<Piece>,
-  placeholder: (again: ShallowRef<(() => void) | undefined>) => Component,
-) {
-  const again = shallowRef<() => void>()
+/** Whether the last try has failed, and what starts the next one. */
+interface Loading {
+  isLost: Readonly<Ref<boolean>>
+  tryAgain: () => void
+}
+
+/** `placeholder` stands for the piece until it has arrived. */
+function late<Piece extends Component>(load: Load<Piece>, placeholder: (loading: Loading) => Component) {
+  const isLost = ref(false)
+  let retry = () => {}
+  function tryAgain() {
+    isLost.value = false
+    retry()
+  }
   return defineAsyncComponent({
     loader: load,
     delay: 0,
-    loadingComponent: placeholder(again),
-    onError(error, retry) {
+    loadingComponent: placeholder({ isLost, tryAgain }),
+    onError(error, next) {
       console.error(error)
-      again.value = () => {
-        again.value = undefined
-        retry()
-      }
+      retry = next
+      isLost.value = true
     },
   })
 }
 
 /** A part of a page whose module doesn't hold up the rest. A lost one says so in its place, and a tap asks again. */
 export const latePart = <Piece extends Component>(load: Load<Piece>) =>
-  late(load, again =>
+  late(load, ({ isLost, tryAgain }) =>
     defineComponent(() => {
-      again.value?.()
-      return () => again.value && h(Graph, { type: 'networktimeerror', small: true, onClick: again.value })
+      if (isLost.value) tryAgain()
+      return () => isLost.value && h(Graph, { type: 'networktimeerror', small: true, onClick: tryAgain })
     }),
   )
 
@@ -39,13 +45,13 @@ export const latePart = <Piece extends Component>(load: Load<Piece>) =>
  * `closing`, so that the next tap asks again.
  */
 export const lateLayer = <Piece extends Component>(load: Load<Piece>, closing = 'update:modelValue') =>
-  late(load, again =>
+  late(load, ({ isLost, tryAgain }) =>
     defineComponent(
       (layer: { modelValue?: boolean }, { emit }) => {
-        again.value?.()
-        watch([again, () => layer.modelValue], ([isLost], [wasLost]) => {
-          if (!isLost || layer.modelValue === false) return
-          if (wasLost) return again.value?.()
+        if (isLost.value) tryAgain()
+        watch([isLost, () => layer.modelValue], ([lost, isOpen], [wasLost]) => {
+          if (!lost || isOpen === false) return
+          if (wasLost) return tryAgain()
           toast(noConnection)
           emit(closing, false)
         })
