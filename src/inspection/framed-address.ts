@@ -10,7 +10,8 @@ export function framedAddress(address: string, allowedHosts = settings.webViewAl
   const hosts = allowedHosts.split(',').map(host => host.trim())
   try {
     const { protocol, host, origin, href } = new URL(writtenAddress(address), webOrigin)
-    const isOwn = hosts.includes('self') && origin === webOrigin
+    // The origin of a "blob:" address is that of the page that made it.
+    const isOwn = hosts.includes('self') && origin === webOrigin && /^https?:$/.test(protocol)
     return address && (isOwn || (protocol === 'https:' && hosts.includes(host))) ? href : ''
   } catch {
     return ''
