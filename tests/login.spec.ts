@@ -164,7 +164,9 @@ test('in WeChat a stranger is led to the download', async ({ page }) => {
   await surround(page, 'wechat')
   await page.goto('/login?type=phone&mobile=13900000000')
   await page.getByRole('button', { name: '获取验证码' }).tap()
+  const login = page.waitForRequest(/wechatLogin/)
   await page.getByRole('button', { name: '去注册' }).tap()
+  expect((await login).postDataJSON().redirectH5Url).toMatch(/^http.*:\d+\/bind-account$/)
   await expect(page.getByText('Velorn下载')).toBeVisible()
 })
 

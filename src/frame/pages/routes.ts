@@ -14,6 +14,8 @@ export const frameRoutes: RouteRecordRaw[] = [
     component: () => import('./machine-verification.vue'),
   },
   { path: '/download', name: 'download', component: () => import('./download.vue'), beforeEnter: leadLinkedIphoneOn },
+  // Where WeChat's login returns to. The account itself is made in the app.
+  { path: '/bind-account', redirect: '/download' },
   { path: '/downloadPrise', name: 'downloadPrise', component: () => import('./downloadPrise.vue') },
   { path: '/province', name: 'province', component: () => import('./province.vue') },
   { path: '/city-list/:provinceCode/:provinceName', name: 'city-list', component: () => import('./city-list.vue') },
