@@ -170,7 +170,7 @@ test('the sweepstakes tell a prize, a miss and an unknown prize, and share no ph
 test.describe('security quiz', () => {
   async function answer(page: Page, options: number[], openId = 'rider') {
     await surround(page, 'mini')
-    await page.goto(`/zt/2022/9/security-activity-subject?openId=${openId}&mobile=13800000001`)
+    await page.goto(`/zt/2022/9/security-activity-subject?openId=${openId}&mobile=13800000001&isMiniLogin=true&token=a`)
     for (const option of options) {
       await page
         .getByRole('radio')
@@ -184,7 +184,9 @@ test.describe('security quiz', () => {
     await answer(page, [2, 3, 1, 2, 3])
     await expect(page.getByText('你当日还有2次抽奖机会！')).toBeVisible()
     await button(page, '立即抽奖').click()
+    const draw = page.waitForRequest(/drawQuizPrize/)
     await button(page, '开始抽奖').click()
+    expect((await draw).postDataJSON()).toEqual({ openId: 'rider', mobile: '13800000001' })
     await page.getByRole('dialog').getByText('5元').click({ timeout: 10_000 })
     await button(page, '立即抽奖').click()
     await page.getByRole('tab', { name: '我的' }).click()

@@ -178,6 +178,15 @@ test.describe('creator pages', () => {
     await expect(page).toHaveURL(/create-activity-details/)
   })
 
+  test('a notice is handed on as it is, with the links in its text', async ({ page }) => {
+    await openInApp(page, '/creative-notice-list')
+    await page.getByText('本月优质创作者名单公布').first().click()
+    await expect(page.getByRole('link', { name: '问卷' })).toHaveAttribute(
+      'href',
+      'https://survey.example/s/12?token=abc',
+    )
+  })
+
   test('a notice from the address runs no script, and a broken one is empty', async ({ page }) => {
     const notice = { noticeTitle: '通知', noticeContent: '正文<img src="/none" onerror="throw 1">' }
     await page.goto(`/creative-notice-detail?detail=${encodeURIComponent(JSON.stringify(notice))}`)

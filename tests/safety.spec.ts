@@ -61,7 +61,7 @@ test("a rider's link brings nobody into the rider's account", async ({ page }) =
   await logIn(page)
   await page.goto('/posts/20001')
   await page.getByRole('link', { name: '大图' }).tap()
-  await expect(page).toHaveURL('/one-price-order-detail/9001')
+  await expect(page).toHaveURL('/one-price-order-detail/9001?uid=1002')
   await expect(page.getByText('已预约')).toBeVisible()
   expect(await storedToken(page)).toBe('token-of-rider')
 })

@@ -38,7 +38,12 @@ it.each([
   ['forgets the reader of an earlier visit', { minUserInfo: earlier }, {}, nobody, { autherid: '' }],
 ])('%s', (_, stored, query, kept, visit) => {
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value))
-  keepMiniProgramReader({ params: { id: '5' }, query })
+  keepMiniProgramReader({ path: '/details-article/5', params: { id: '5' }, query })
   expect(miniProgramReader()).toEqual(kept)
   expect(visitOf({ query })).toEqual(visit)
+})
+
+it("takes no reader from an address that ends like a file's", () => {
+  keepMiniProgramReader({ path: '/details-article/5.apk', params: { id: '5.apk' }, query: { uid: '8', token: 'new' } })
+  expect(miniProgramReader()).toEqual(nobody)
 })

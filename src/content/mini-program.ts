@@ -1,5 +1,5 @@
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
-import { queryText } from '@/frame/address'
+import { isFile, queryText } from '@/frame/address'
 import { answerOf, callByName, read } from '@/frame/server'
 import { mayTakeOver, readerId, readStored, store } from '@/frame/session'
 
@@ -11,17 +11,18 @@ export function miniProgramReader() {
   return { uid: String(uid), token: String(token), articleId: String(articleId) }
 }
 
-type Address = Pick<RouteLocationNormalizedLoaded, 'params' | 'query'>
+type Address = Pick<RouteLocationNormalizedLoaded, 'path' | 'params' | 'query'>
 
 /**
  * Keeps the login that the address hands over, or the one that an earlier page got; else forgets it.
  * Never the reader's own token: this one goes into queries.
  */
-export function keepMiniProgramReader({ params, query }: Address) {
+export function keepMiniProgramReader({ path, params, query }: Address) {
   const articleId = queryText(params.id)
   const earlier = miniProgramReader()
   const handed = { uid: queryText(query.uid), token: queryText(query.token) }
-  if (handed.token && mayTakeOver(handed.uid)) store(localStorage, key, { ...handed, articleId })
+  // Written links keep the token of a file. A page in its place gets no login with it.
+  if (handed.token && !isFile(path) && mayTakeOver(handed.uid)) store(localStorage, key, { ...handed, articleId })
   else if (query.isMiniLogin === 'true' && earlier.token) store(localStorage, key, { ...earlier, articleId })
   else localStorage.removeItem(key)
 }

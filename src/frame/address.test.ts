@@ -10,8 +10,13 @@ test.each([
   ['/posts/1?mytoken=abc&tokens=2', '/posts/1?mytoken=abc&tokens=2'],
   [
     '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26token%3Dabc&type=1',
-    '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2%26&type=1',
+    '/download?url=https%3A%2F%2Fm.host%2Fposts%3Fid%3D2&type=1',
   ],
+  [
+    '/download?downUrl=https%3A%2F%2Fm.host%2Fa.apk%3Ftoken%3Dsign',
+    '/download?downUrl=https%3A%2F%2Fm.host%2Fa.apk%3Ftoken%3Dsign',
+  ],
+  ['/notice?detail=%7B%22text%22%3A%22%3Ftoken%3Dabc%22%7D', '/notice?detail=%7B%22text%22%3A%22%3Ftoken%3Dabc%22%7D'],
 ])('%s leaves the page as %s', (address, left) => {
   expect(withoutSession(address)).toBe(left)
 })
@@ -21,13 +26,18 @@ test.each([
   [' https://shop.host/a ', 'https://shop.host/a'],
   ['//shop.host/a', `${location.protocol}//shop.host/a`],
   ['norvala://home', 'norvala://home'],
-  ['/order/6?payBox=1&uid=6&token=own', '/order/6?payBox=1'],
-  [`${location.origin}/order/6?payBox=1&uid=6&to\nken=own`, `${location.origin}/order/6?payBox=1`],
-  ['norvala://open?jumpUrl=%2F6%3Fuid%3D6%26token%3Down', 'norvala://open?jumpUrl=%2F6%3F%26'],
-  ['norvala://open?jumpUrl=%2F6%3Fuid%3D6%26%2574oken%3Down', 'norvala://open?jumpUrl=%2F6%3F%26'],
-  ['https://m.velorn.example./order/6?uid=6&token=own', 'https://m.velorn.example./order/6'],
+  ['/order/6?token=own&uid=6&mobile=138&isMiniLogin=true#a', '/order/6?uid=6&mobile=138&isMiniLogin=true#a'],
+  ['/order/6?token=&%74oken=own', '/order/6'],
+  [`${location.origin}/order/6?uid=6&to\nken=own`, `${location.origin}/order/6?uid=6`],
+  ['https://m.velorn.example./order/6?uid=6&token=own', 'https://m.velorn.example./order/6?uid=6'],
+  ['https://m.velorn.example/a.apk?e=1&token=AK:sign', 'https://m.velorn.example/a.apk?e=1&token=AK:sign'],
   ['https://shop.host/a?uid=6&token=theirs', 'https://shop.host/a?uid=6&token=theirs'],
-  ['/home-page?uid=6&mobile=138', '/home-page?uid=6&mobile=138'],
+  ['/view?url=%2F6%3Ftoken%3Down&text=%22%3Ftoken%3Da%22', '/view?url=%2F6%3Ftoken%3Down&text=%22%3Ftoken%3Da%22'],
+  ['norvala://open?jumpUrl=%2F6%3Fuid%3D6%26%2574oken%3Down&id=1', 'norvala://open?jumpUrl=%2F6%3Fuid%3D6&id=1'],
+  [
+    'norvala://a.apk?jumpUrl=https%3A%2F%2Fshop.host%3Ftoken%3Da',
+    'norvala://a.apk?jumpUrl=https%3A%2F%2Fshop.host%3Ftoken%3Da',
+  ],
   ['/\\shop.host', ''],
   ['/\t/shop.host/a', `${location.protocol}//shop.host/a`],
   ['javascript:alert(1)', ''],

@@ -1,32 +1,17 @@
 import { webOrigin } from './server/bases'
 import { settings } from './settings'
 
-/** Any letter of a name may be encoded, in a nested address twice: "%74oken" is read as "token" too. */
-const spelled = (names: string) =>
-  names.replace(/[a-z]/gi, letter => `(?:${letter}|%(?:25)?${letter.charCodeAt(0).toString(16)})`)
+const secrets = /([?&]|%3F|%26)(?:token|uid|mobile|username|t|code|state)(?:=|%3D)[^&#]*?(?=%26|%23|[&#]|$)/gi
 
-/** Removes names from an address's query, and from the addresses nested in it. */
-function without(names: string) {
-  const inQuery = new RegExp(`([?&])(?:${spelled(names)})=[^&#]*`, 'gi')
-  const inEncodedQuery = new RegExp(`(%3F|%26)(?:${spelled(names)})(?:%3D|=).*?(?=%26|%23|&|#|$)`, 'gi')
-  return (address: string) =>
-    address
-      .replace(inEncodedQuery, '$1')
-      .replace(inQuery, '$1')
-      .replace(/([?&])&+/g, '$1')
-      .replace(/[?&](?=#|$)/g, '')
-}
-
-const session = 'token|uid|mobile|username'
-const removeSession = without(session)
-const removePerson = without('mobile|username')
-const sessionMark = new RegExp(`(?:[?&]|%3F|%26)${spelled('(?:token|isMiniLogin)')}(?:=|%3D)`, 'i')
-
-/** An address as it may leave the page: sessions come in by address and must not go out again. A `uid` alone is none. */
-export const withoutSession = (address: string) => (sessionMark.test(address) ? removeSession : removePerson)(address)
-
-/** An address for logs, which nobody opens again: also without a partner's token and the codes of an authorisation. */
-export const withoutSecrets = without(`${session}|t|code|state`)
+/**
+ * An address for logs, which nobody opens again: without logins, a partner's token and the codes of an authorisation,
+ * wherever they stand in it.
+ */
+export const withoutSecrets = (address: string) =>
+  address
+    .replace(secrets, '$1')
+    .replace(/([?&])&+/g, '$1')
+    .replace(/[?&](?=#|$)/g, '')
 
 /** A query value as text: a repeated name gives its first value, a missing one the empty text. */
 export function queryText(value: unknown): string {
@@ -50,15 +35,57 @@ export function isOwnSite(address: string) {
 
 const isWebAddress = (address: string) => /^(https?:)?\/\//i.test(address)
 
+/** Whether the path of a web address ends like a file's. Web servers have no page there. */
+export const isFile = (address: string) =>
+  /^(?:(?:https?:)?\/\/[^/]+\/|\/(?![/\\])).*\.[a-z][a-z\d]{1,4}$/i.test(address.split(/[?#]/, 1)[0])
+
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
 /**
- * An address that somebody wrote into a link. Pages of ours take a login from their address: a link must not
- * bring its reader into a stranger's account. What outside sites are sent is their own.
+ * Takes names out of an address's query, as its page reads them. All else stays as it is written: texts and files may
+ * hold tokens of their own. `nested` goes through the addresses among the values.
+ */
+function without(names: RegExp, address: string, nested = (value: string) => value) {
+  if (isFile(address)) return address
+  return address
+    .replace(/([?&])([^=&#]*)(=[^&#]*)?/g, (pair: string, mark: string, name: string, value = '') => {
+      // Browsers skip line ends, also those that stood encoded in an address for the app.
+      if (names.test(decoded(name).replace(/[\t\n\r]/g, ''))) return mark === '?' ? mark : ''
+      const written = decoded(value.slice(1))
+      const left = /^\s*(?:[a-z]+:)?[/\\]/i.test(written) ? nested(written) : written
+      return left === written ? pair : `${mark}${name}=${encodeURIComponent(left)}`
+    })
+    .replace(/^([^?]*\?)&/, '$1')
+    .replace(/^([^?]*)\?(?=#|$)/, '$1')
+}
+
+const person = /^(?:token|mobile|username)$/i
+const session = /^(?:token|uid|mobile|username)$/i
+const withoutReader = (address: string, nested?: (address: string) => string) =>
+  without(/[?&](?:token|isMiniLogin)=/i.test(decoded(address)) ? session : person, address, nested)
+
+/** An address as it may leave the page: sessions come in by address and must not go out again. A `uid` alone is none. */
+export const withoutSession = (address: string) => withoutReader(address, nested => withoutReader(nested))
+
+/** Pages of ours take a login over from the `token` of their query. What outside sites are sent is their own. */
+const withoutLogin = (address: string, nested?: (address: string) => string) =>
+  isWebAddress(address) && !isOwnSite(address) ? address : without(/^token$/, address, nested)
+
+/**
+ * An address that somebody wrote into a link: it must not bring its reader into a stranger's account. An address nested
+ * in its query is judged when it is opened itself. Only those in the app's own links are judged here: the app opens them.
  */
 export function writtenAddress(address: string) {
   // Browsers skip tabs and line ends in an address.
   const trimmed = address.replace(/[\t\n\r]/g, '').trim()
-  const isOutside = isWebAddress(trimmed) && !isOwnSite(trimmed)
-  return isOutside || !sessionMark.test(trimmed) ? trimmed : removeSession(trimmed)
+  const isForApp = /^[^/?#a-z]*(?!https?:)[a-z]+:/i.test(trimmed)
+  return withoutLogin(trimmed, isForApp ? nested => withoutLogin(nested) : undefined)
 }
 
 /** A written address that may be opened: http, https, the app's own scheme or a path of this site. Else the empty text. */

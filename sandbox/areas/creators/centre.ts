@@ -8,7 +8,11 @@ const forReader = (answer: Handler) => (call: Call) => (readerOf(call) ? answer(
 
 const notices = Array.from({ length: 13 }, (_, place) => ({
   noticeTitle: ['创作收益结算时间调整通知', '本月优质创作者名单公布', '关于规范转载内容的说明'][place % 3],
-  noticeContent: '<p>各位创作者：</p><p>自下月起，收益将于<b>每月1日</b>统一转入可提现收益，请留意到账情况。</p>',
+  noticeContent: [
+    '<p>各位创作者：</p><p>自下月起，收益将于<b>每月1日</b>统一转入可提现收益，请留意到账情况。</p>',
+    '<p>感谢参与，请填写<a href="https://survey.example/s/12?token=abc">问卷</a>。</p>',
+    '<p>转载他人作品时，请先取得作者同意，并注明出处。</p>',
+  ][place % 3],
   createTime: timeText(place * 6),
   importance: Number(place % 4 === 0),
 }))

@@ -12,7 +12,11 @@ test.each<[profile: MarkupProfile, markup: string, safe: string]>([
   ['article', '<img src="x" data-desc="Note: the lake">', '<img src="x" data-desc="Note: the lake">'],
   ['article', '<a href="javascript:alert(1)">tap</a>', '<a>tap</a>'],
   ['article', '<a href="norvala://home">app</a>', '<a href="norvala://home">app</a>'],
-  ['article', '<a href="order/1?payBox=1&uid=6&to&#10;ken=own">pay</a>', '<a href="order/1?payBox=1">pay</a>'],
+  [
+    'article',
+    '<a href="index.html#/order/1?payBox=1&to&#10;ken=own">a</a>',
+    '<a href="index.html#/order/1?payBox=1">a</a>',
+  ],
   ['document', '<a href="/privacy">rules</a>', `<a href="${location.origin}/privacy">rules</a>`],
   [
     'article',

@@ -29,12 +29,12 @@ test('a page names another target for itself only', () => {
   expect(appAddress()).toBe(`norvala://open.velorn.example/?jumpUrl=${own('/topic/5')}`)
 })
 
-const velorn = ['/velorn-pre.apk', 'pre']
+const velorn = ['/velorn-pre.apk?e=1&token=AK:sign', 'pre']
 const brennic = ['/brennic-new.apk', 'com.brennic.app']
 
 test.each([
   ['/topic/5', undefined, '/download'],
-  ['/topic/5', velorn, '/velorn-pre.apk'],
+  ['/topic/5', velorn, velorn[0]],
   ['/topic/5', brennic, '/download'],
   ['/download', undefined, '/static/velorn.apk'],
   ['/download/', undefined, '/static/velorn.apk'],

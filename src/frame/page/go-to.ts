@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import { safeAddress } from '../address'
+import { isFile, safeAddress } from '../address'
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
 import { webOrigin } from '../server'
@@ -27,8 +27,6 @@ function askHostToOpen(address: string, urlParam?: object) {
 /** No table holds the page: the host may know it, a browser's reader needs the app. */
 const goToAppPage = (path: string) => (window.isClient ? askHostToOpen(path) : openAppOrDownload())
 
-const isPlainFile = (address: string) => /\.[a-z][a-z\d]{1,4}$/i.test(address.split(/[?#]/)[0])
-
 function loadDocument(address: string, replace: boolean) {
   const whole = address.startsWith('/') && location.protocol === 'file:' ? webOrigin + address : address
   if (replace) location.replace(whole)
@@ -51,7 +49,7 @@ export async function goTo(target: string, { replace = false } = {}): Promise<Wa
   const path = inCampaign ? address.slice(campaignBase.length).replace(/^(?!\/)/, '/') : address
   const { matched, params } = router.resolve(path)
   const isUnknown = !matched.length || 'pathMatch' in params
-  if (isUnknown) return void (isPlainFile(address) ? loadDocument(address, replace) : goToAppPage(address))
+  if (isUnknown) return void (isFile(address) ? loadDocument(address, replace) : goToAppPage(address))
   // The router tells the reader when a page can't be had.
   return router[replace ? 'replace' : 'push'](path).then(
     failure => failure && 'stayed',

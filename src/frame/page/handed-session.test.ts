@@ -21,7 +21,7 @@ async function open(address: string) {
     },
   }
   const children = [
-    { path: 'order', component: order },
+    { path: 'order/:file?', component: order },
     { path: 'other', component: { render: () => h('p') } },
   ]
   const router = createRouter({ history: createWebHistory(), routes: [{ path: '/', component: App, children }] })
@@ -38,6 +38,7 @@ test.each([
   ['/order?id=2&uid=8&token=handed', false, '/order?id=2', {}],
   ['/order?id=4&uid=&token=', false, '/order?id=4', {}],
   ['/order?id=3&uid=7', false, '/order?id=3&uid=7', {}],
+  ['/order/a.apk?uid=7&token=handed', false, '/order/a.apk?uid=7&token=handed', {}],
 ])('%s is read by one instance of the page, and its token leaves the address', async (address, taken, left, user) => {
   const { router, results } = await open(address)
   expect(results).toEqual([taken])

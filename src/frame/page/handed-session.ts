@@ -1,5 +1,5 @@
 import { useRoute } from 'vue-router'
-import { queryText } from '../address'
+import { isFile, queryText } from '../address'
 import { acceptSession } from '../session'
 import { useQueryChange } from './page-key'
 
@@ -11,11 +11,12 @@ const fields = ['uid', 'token', 'username', 'avatar', 'mobile']
  * Gives whether a login was taken over; never rejects.
  */
 export async function takeOverSession() {
-  const { query, params } = useRoute()
+  const { path, query, params } = useRoute()
   const changeQuery = useQueryChange()
   const given = fields.map(name => [name, queryText(query[name] ?? params[name])])
   const handed = Object.fromEntries(given.filter(([, text]) => text))
-  if ((query.token ?? params.token) === undefined) return false
+  // Written links keep the token of a file. A page in its place gets no login with it.
+  if (isFile(path) || (query.token ?? params.token) === undefined) return false
   const cleaned = changeQuery(Object.fromEntries(fields.map(name => [name, undefined]))).catch(console.warn)
   const [isAccepted] = await Promise.all([acceptSession(handed), cleaned])
   return isAccepted
