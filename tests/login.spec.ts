@@ -70,6 +70,24 @@ test('a tap on the offer to log in shows the orders when a login has come unnoti
   await expect(page.getByText('商城订单')).toBeVisible()
 })
 
+test('a step back from the login finds the page, with the tap that leads there', async ({ page }) => {
+  await page.goto('/approve-mycar')
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await page.getByText('请先登录').tap()
+  await expect(page).toHaveURL('/login')
+})
+
+test("a step back from the login isn't met by the same offer", async ({ page }) => {
+  await page.goto('/business-error?shopId=7')
+  await chooseMode(page, '登录')
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(page.getByText('哪里出错了？')).toBeVisible()
+  await page.waitForTimeout(1000)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test('a visit that began at the login goes on at the home page', async ({ page }) => {
   await page.goto('/login?type=phone&mobile=13800000001')
   await expect(page.getByPlaceholder('请输入您的手机号')).toHaveValue('13800000001')

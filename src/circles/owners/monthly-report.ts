@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { formatDate } from '@/frame/format'
-import { optional, useLatest } from '@/frame/page'
+import { onLogin, optional, useLatest } from '@/frame/page'
 import { isRefusal } from '@/frame/server'
 import { fetchCircleMonthlyReport, fetchCircleReportFallback, readReport } from './api'
 
@@ -18,13 +18,18 @@ export function useMonthlyReport(id: string) {
   const askedMonth = ref<string>()
   const month = computed(() => askedMonth.value ?? report.value.businessDate)
 
+  /** Nothing lets the server choose. */
+  let picked: string | undefined
+
   async function load(wanted?: string) {
-    askedMonth.value = wanted
+    picked = askedMonth.value = wanted
     const loaded = await latest(optional(fetchReport(id, wanted)))
     askedMonth.value = undefined
     if (!loaded) return
     report.value = { ...loaded, businessDate: loaded.businessDate || wanted || formatDate(Date.now(), 'YYYY-MM') }
   }
 
+  // Others get no figures.
+  onLogin(() => load(picked))
   return { report, month, load }
 }

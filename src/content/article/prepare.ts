@@ -35,13 +35,19 @@ function prepare(picture: HTMLImageElement) {
   joinNext(picture)
 }
 
+/** Under the picture of a modification case stands what the reader can do with it. */
+export function offerCase(picture: Element, article: Article, isPublisher: boolean) {
+  picture.parentElement?.querySelector('.zorbel-modify-area-desc')?.remove()
+  if (isOffered(article, isPublisher)) picture.parentElement?.append(caseButton(isPublisher))
+}
+
 /** Makes the nodes of an article's markup ready, before they enter the page and load anything. */
 export function prepareArticle(content: ParentNode, article: Article, isPublisher: boolean) {
   resolveAddresses(content, article)
 
   for (const picture of content.querySelectorAll<HTMLImageElement>('.zorbel-modify-area')) {
     prepare(picture)
-    if (isOffered(article, isPublisher)) picture.parentElement?.append(caseButton(isPublisher))
+    offerCase(picture, article, isPublisher)
   }
   for (const picture of content.querySelectorAll<HTMLImageElement>('.zorbel-picture-area')) {
     prepare(picture)

@@ -21,14 +21,19 @@ export function onLogin(react: () => unknown) {
   whilePageOpen(() => watch(isLoggedIn, check, { immediate: true }))
 }
 
+const wasAsked = () => Boolean(history.state?.askedForLogin)
+
+/** A browser's reader who steps back from the login page must find this page, not the same question. */
+const markAsked = () => window.isClient || history.replaceState({ ...history.state, askedForLogin: true }, '')
+
 /**
  * Asks for the login when the page opens. A browser's reader who steps back from the login page without one isn't sent
  * there again.
  */
 export function useLoginOnOpening() {
   onMounted(() => {
-    if (isLoggedIn() || history.state?.askedForLogin) return
-    if (!window.isClient) history.replaceState({ ...history.state, askedForLogin: true }, '')
+    if (isLoggedIn() || wasAsked()) return
+    markAsked()
     askForLogin()
   })
 }
@@ -51,9 +56,11 @@ export function useLoginOffer() {
   const { after } = usePageTimers()
   async function offerLogin() {
     if (isLoggedIn()) return
-    if ((await messageBox({ message: '您尚未登录，请先登录？', confirmButtonText: '登录' })) === 'confirm')
-      requireLogin()
+    const answer = await messageBox({ message: '您尚未登录，请先登录？', confirmButtonText: '登录' })
+    if (answer !== 'confirm') return
+    markAsked()
+    requireLogin()
   }
-  onMounted(() => after(800, offerLogin))
+  onMounted(() => wasAsked() || after(800, offerLogin))
   return offerLogin
 }
