@@ -36,7 +36,9 @@ export function useCheckinCity() {
     if (isChosen && currentCity && currentCity !== place.cityName) {
       trackEvent('S_00000000000178', { currentCity, switchCity: place.cityName, pageId: 'P_50532' })
     }
-    const answer = await latest(underMask(optional(updateCheckinCity(place, isChosen))))
+    const update = optional(updateCheckinCity(place, isChosen))
+    // After a login the board is there already.
+    const answer = await latest(isChosen || !currentCity ? underMask(update) : update)
     hasFailed.value = !answer?.cityName
     if (!answer?.cityName) return
     if (isChosen || answer.cityName !== currentCity) city.value = answer
