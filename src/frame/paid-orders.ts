@@ -55,7 +55,7 @@ interface HostPayment {
 }
 
 /** Milliseconds that the host may take to cover the page. Until then a further tap is part of the same one. */
-const openingTime = 2000
+const openingTime = 1000
 let openedAt = 0
 
 /**
