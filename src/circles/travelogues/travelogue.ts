@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { onPageLeft, optional, useDetail, type Detail } from '@/frame/page'
+import { onPageLeft, useDetail, type Detail } from '@/frame/page'
 import { isRefusal, read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import {
@@ -26,7 +26,7 @@ const loadLegs = (travelsId: string) =>
 
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */
 export function useTravelogue(travelsId: string, namedLeg: string) {
-  const ownHead = useDetail(() => optional(fetchTravelsHead(travelsId).catch(tellWhyHidden)))
+  const ownHead = useDetail(() => fetchTravelsHead(travelsId).catch(tellWhyHidden), { optional: true })
   const legs = useDetail(() => loadLegs(travelsId))
 
   const chosen = ref(sessionStorage.getItem(shownKey) ?? '')

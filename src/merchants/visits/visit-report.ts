@@ -1,9 +1,11 @@
-import { computed, onMounted, reactive, ref, shallowRef } from 'vue'
+import { computed, onMounted, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { onLogin, optional, requireLogin, underMask, useLatest } from '@/frame/page'
+import { requireLogin, underMask, useDetail, useLatest } from '@/frame/page'
 import { lastPosition, lookUpPosition } from '@/frame/places'
-import { getUserInfo } from '@/frame/session'
-import { fetchShopExploreTask, submitShopExploreTask, type ShopExploreTask } from './api'
+import { noConnection } from '@/frame/server'
+import { getUserInfo, isLoggedIn } from '@/frame/session'
+import { toast } from '@/frame/ui/toast'
+import { fetchShopExploreTask, submitShopExploreTask } from './api'
 import { storedTask } from './current-task'
 
 export const verdict = { right: 1, missing: 2, wrong: 3 }
@@ -19,9 +21,26 @@ export interface Corrections {
 /** The report of a visit to the shop of the reader's current task. Tasks exist only in the app. */
 export function useVisitReport(onNoPosition: () => void) {
   const position = ref(lastPosition())
-  const task = shallowRef<ShopExploreTask>()
+  /** The page waits for its first answer. Later ones leave what was filled in. */
+  const isLoading = ref(window.isClient && isLoggedIn())
+  let isLocated = false
+
+  async function findTask() {
+    const stored = isLocated ? undefined : storedTask()
+    if (stored?.taskList[0]?.shopId) return stored
+    const { lng: lon, lat } = position.value
+    return fetchShopExploreTask({ uid: getUserInfo().uid, lon, lat })
+  }
+  const {
+    content: task,
+    emptiness: noTask,
+    refresh,
+  } = useDetail(async () =>
+    window.isClient && isLoggedIn() ? findTask().finally(() => (isLoading.value = false)) : undefined,
+  )
   const shop = computed(() => task.value?.taskList[0])
-  const isLoading = ref(false)
+  onMounted(() => window.isClient && requireLogin())
+
   const report = reactive({ errorType: verdict.right, shopHeadImg: '', phone: '' })
   const corrections = ref<Corrections>({
     locationError: '',
@@ -30,28 +49,7 @@ export function useVisitReport(onNoPosition: () => void) {
     doorPhotos: [],
     otherError: '',
   })
-  const latestTask = useLatest()
   const latestPosition = useLatest()
-
-  async function loadTask() {
-    const { lng: lon, lat } = position.value
-    task.value = (await latestTask(optional(fetchShopExploreTask({ uid: getUserInfo().uid, lon, lat })))) ?? task.value
-  }
-
-  async function findTask() {
-    const stored = storedTask()
-    if (stored?.taskList[0]?.shopId) task.value = stored
-    else await loadTask()
-  }
-
-  onMounted(async () => {
-    if (!window.isClient || !requireLogin()) return
-    isLoading.value = true
-    await findTask()
-    isLoading.value = false
-  })
-  // The form stands already, and may hold a photo.
-  onLogin(() => window.isClient && findTask())
 
   async function locate() {
     try {
@@ -61,7 +59,9 @@ export function useVisitReport(onNoPosition: () => void) {
     }
     position.value = lastPosition()
     corrections.value.locationError = position.value.address
-    await loadTask()
+    isLocated = true
+    await refresh()
+    if (noTask.value) toast(noTask.value.tip || noConnection)
   }
 
   const isComplete = computed(() => {
