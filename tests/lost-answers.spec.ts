@@ -7,6 +7,13 @@ const parts: [address: string, lost: RegExp, part: string, text: string | RegExp
   ['/vehicle-details/1022', /praise\/v1\/score/, '.score', /^\d\.\d$/],
   ['/compare-car?carId=101000_102100&tab=1', /compare\/(list|image)/, '.image-comparison', '¥'],
   ['/checkin-ranking', /fetchMyCheckinData/, '.own', '山路十八弯'],
+  ['/city-entrance', /fetchCityTaskStats/, '.officer-profile', '常驻城市'],
+  [
+    '/certification-states/6:2/approve-jurisdiction?pageType=media',
+    /fetchCertificationStatus/,
+    '.apply-button',
+    '审核失败',
+  ],
 ]
 
 for (const [address, lost, part, text] of parts)
