@@ -100,6 +100,25 @@ test('a door order in another city needs a place there, and the next form starts
   await expect(button(page, '品牌机系')).toHaveText('请选择')
 })
 
+test('cities that were lost come at the next tap, and complete the place that was found without them', async ({
+  page,
+}) => {
+  const sent = watchRequests(page, '/hv/order')
+  const cities = '**/center/city/label-group*'
+  await page.route(cities, route => route.abort())
+  await page.goto('/hv-test/order-detail?schemeKey=10003')
+  await button(page, '￥299 立即下单').click()
+  await page.getByRole('tab', { name: '上门检测' }).click()
+  await expect(page.getByText('检测城市 上海市')).toBeVisible()
+  await page.unroute(cities)
+  await chooseDate(page)
+  await chooseSeries(page)
+  await agree(page)
+  await button(page, '提交费用计算').click()
+  await expect(page).toHaveURL(/order-item/)
+  expect(sent).toMatchObject([{ body: { cityCode: '310100', type: 1 } }])
+})
+
 test('a series replaces a typed vehicle, and one of another price range changes the package', async ({ page }) => {
   const sent = watchRequests(page, '/hv/order')
   await page.goto(form)
