@@ -1,6 +1,6 @@
-import { computed, onMounted, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { firstComplaint, type Check } from '@/frame/form/checks'
-import { onLogin, optional, requireLogin, useHashLayer, usePageTimers, useSubmit } from '@/frame/page'
+import { requireLogin, useDetail, useHashLayer, usePageTimers, useSubmit } from '@/frame/page'
 import { isLoggedIn, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { useActivityId } from '../campaign'
@@ -30,14 +30,18 @@ export function useApplication(config: SubjectSection<'signUp'>) {
   )
   const showsCode = ref(false)
 
-  async function checkStatus() {
+  async function askStatus() {
     const before = status.value
+    if (!isLoggedIn()) return
     if (before === 'open') status.value = 'checking'
-    const answer = await optional(fetchSignUpStatus(activityId))
-    status.value = answer ? (answer.isSignedUp ? 'signedUp' : 'open') : before
+    try {
+      status.value = (await fetchSignUpStatus(activityId)).isSignedUp ? 'signedUp' : 'open'
+    } catch (failure) {
+      status.value = before
+      throw failure
+    }
   }
-  onMounted(() => isLoggedIn() && checkStatus())
-  onLogin(checkStatus)
+  const { refresh: checkStatus } = useDetail(askStatus, { optional: true })
 
   function phase() {
     if (config.window && Date.now() < config.window.start) return 'early'

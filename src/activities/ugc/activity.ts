@@ -1,7 +1,6 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { AppCall, shareTracking, type ShareData } from '@/frame/host'
-import { optional, requireLogin } from '@/frame/page'
-import { isLoggedIn } from '@/frame/session'
+import { requireLogin, useDetail } from '@/frame/page'
 import { toast } from '@/frame/ui/toast'
 import type { ActivityConfig } from '../api'
 import { useActivityId, useCampaign } from '../campaign'
@@ -49,9 +48,10 @@ export function useUgcActivity<Own extends object>({ defaults, readOwn, share: o
     now.value && config.value?.endsAt ? Math.floor((config.value.endsAt - now.value) / day) : undefined,
   )
 
-  const flags = shallowRef<Awaited<ReturnType<typeof getUgcEssayFlag>>>()
-  watch([config, isLoggedIn], async ([activity]) => {
-    if (activity) flags.value = (await optional(getUgcEssayFlag(activityId))) ?? flags.value
+  const hasConfig = () => Boolean(config.value)
+  const { content: flags } = useDetail(async () => (hasConfig() ? getUgcEssayFlag(activityId) : undefined), {
+    of: hasConfig,
+    optional: true,
   })
   const isOver = computed(() => flags.value?.isOver ?? false)
 

@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { optional, useLatest, usePageTimers } from '@/frame/page'
+import { optional, retryAtTaps, useLatest, usePageTimers } from '@/frame/page'
 import { noConnection, type read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { getActivityCarGoods, type CarGoods } from '../api'
@@ -56,8 +56,11 @@ export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules
   const now = shallowRef(0)
   const latest = useLatest()
   const { after } = usePageTimers()
+  let lacksAnswer = false
 
-  watch(configured, async all => {
+  async function load() {
+    const all = configured()
+    lacksAnswer = false
     if (!all) return
     const cards = all.flatMap(block => block.cards ?? [])
     const carIds = distinct(cards.map(card => card.carId))
@@ -65,10 +68,13 @@ export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules
     after(patience, () => (blocks.value ??= all))
     // Asked without cards too: the answer tells the time.
     const answer = await latest(optional(getActivityCarGoods(carIds, goodsIds)))
-    if (!answer) toast(noConnection)
+    lacksAnswer = !answer
+    if (lacksAnswer) toast(noConnection)
     now.value = answer?.now ?? 0
     blocks.value = answer?.now ? mergeBlocks(all, answer, rules) : all
-  })
+  }
+  watch(configured, load)
+  retryAtTaps(() => lacksAnswer && load())
 
   return { blocks, now }
 }

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { formatDate } from '@/frame/format'
-import { onLogin, optional, useLatest } from '@/frame/page'
+import { useDetail } from '@/frame/page'
 import { isRefusal } from '@/frame/server'
 import { fetchCircleMonthlyReport, fetchCircleReportFallback, readReport } from './api'
 
@@ -12,24 +12,24 @@ const fetchReport = (id: string, month?: string) =>
 
 /** An owner's report, one month at a time. Months are written "2024-05". */
 export function useMonthlyReport(id: string) {
-  const latest = useLatest()
-  const report = ref(readReport({}))
-  /** The month on its way. After a failure the report's own month stands again. */
-  const askedMonth = ref<string>()
-  const month = computed(() => askedMonth.value ?? report.value.businessDate)
-
   /** Nothing lets the server choose. */
   let picked: string | undefined
+  /** The month on its way. After a failure the report's own month stands again. */
+  const askedMonth = ref<string>()
+
+  const { content, refresh } = useDetail(async () => {
+    const wanted = picked
+    const loaded = await fetchReport(id, wanted)
+    return { ...loaded, businessDate: loaded.businessDate || wanted || formatDate(Date.now(), 'YYYY-MM') }
+  })
+  const report = computed(() => content.value ?? readReport({}))
+  const month = computed(() => askedMonth.value ?? report.value.businessDate)
 
   async function load(wanted?: string) {
     picked = askedMonth.value = wanted
-    const loaded = await latest(optional(fetchReport(id, wanted)))
-    askedMonth.value = undefined
-    if (!loaded) return
-    report.value = { ...loaded, businessDate: loaded.businessDate || wanted || formatDate(Date.now(), 'YYYY-MM') }
+    await refresh()
+    if (askedMonth.value === wanted) askedMonth.value = undefined
   }
 
-  // Others get no figures.
-  onLogin(() => load(picked))
   return { report, month, load }
 }

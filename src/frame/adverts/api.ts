@@ -1,5 +1,4 @@
 import { safeAddress } from '../address'
-import { optional } from '../page/optional'
 import { callByName, envelopeOf, read, rowsOf } from '../server'
 
 export interface Advert {
@@ -61,30 +60,30 @@ export const fetchAdverts = async (query: AdvertQuery) =>
 
 type AdvertAudience = Pick<AdvertQuery, 'provinceName' | 'cityName' | 'latitude' | 'longitude' | 'platform'>
 
-/** All adverts of a client page, in the order of their positions. A position that fails counts as empty. */
-export async function fetchAdvertsInOrder(clientPage: number, audience: AdvertAudience) {
-  const positions = await fetchAdvertPositions(clientPage, { platform: audience.platform })
-  const answers = positions.map(position => optional(fetchAdverts({ clientPage, page: 1, ...position, ...audience })))
-  return (await Promise.all(answers)).flatMap(adverts => adverts ?? [])
-}
-
-/** All adverts of a client page, the first position to answer first. A position that fails counts as empty. */
-async function fetchPageAdverts(clientPage: string | number) {
-  const adverts: Advert[] = []
-  const positions = await fetchAdvertPositions(clientPage)
-  await Promise.all(
-    positions.map(async ({ position, lastId }) => {
-      try {
-        adverts.push(
-          ...(await fetchAdverts({ clientPage, position, lastId, page: 1, provinceName: '全国', refreshCount: 1 })),
-        )
-      } catch (failure) {
-        console.error(failure)
-      }
-    }),
-  )
+/** A position that fails counts as empty, unless nothing has come from the others either. */
+async function whatCame(positions: Promise<Advert[]>[]) {
+  const failures: unknown[] = []
+  const answers = await Promise.all(positions.map(answer => answer.catch(failure => void failures.push(failure))))
+  const adverts = answers.flatMap(answer => answer ?? [])
+  if (failures.length && !adverts.length) throw failures[0]
   return adverts
 }
 
-/** The same for screens that have no failure path: adverts that can't be fetched are none. */
-export const getAdverList = (clientPage: string | number) => fetchPageAdverts(clientPage).catch((): Advert[] => [])
+/** All adverts of a client page, in the order of their positions. */
+export async function fetchAdvertsInOrder(clientPage: number, audience: AdvertAudience) {
+  const positions = await fetchAdvertPositions(clientPage, { platform: audience.platform })
+  return whatCame(positions.map(position => fetchAdverts({ clientPage, page: 1, ...position, ...audience })))
+}
+
+/** All adverts of a client page, the first position to answer first. */
+export async function getAdverList(clientPage: string | number) {
+  const adverts: Advert[] = []
+  const positions = await fetchAdvertPositions(clientPage)
+  const answers = positions.map(async ({ position, lastId }) => {
+    const found = await fetchAdverts({ clientPage, position, lastId, page: 1, provinceName: '全国', refreshCount: 1 })
+    adverts.push(...found)
+    return found
+  })
+  await whatCame(answers)
+  return adverts
+}

@@ -22,6 +22,7 @@ export { onLogin, useHostLogin, useLoginOffer, useLoginOnOpening, useRequiredLog
 export { useLongPress } from './long-press'
 export { useSubmit, type Submit } from './submit'
 export { optional, tellRefusal } from './optional'
+export { useOptionalRows } from './optional-rows'
 export { usePageHead } from './page-head'
 export { useQueryChange } from './page-key'
 export { onPageLeft, onPageReturn, onUncovered, useVisit, whilePageOpen } from './page-life'

@@ -1,5 +1,5 @@
-import { computed, reactive, ref } from 'vue'
-import { optional, useCountdown } from '@/frame/page'
+import { computed, reactive, ref, watch } from 'vue'
+import { optional, tellRefusal, useCountdown, useDetail } from '@/frame/page'
 import { CallFailure } from '@/frame/server'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 import { toast } from '@/frame/ui/toast'
@@ -22,13 +22,17 @@ export function useContactPhone(form: OrderForm) {
   /** A rider without any known number may type one without a code. */
   const needsCode = computed(() => hasKnownNumber.value && !form.userPhoneId)
 
-  async function loadSaved() {
-    const [first] = (await optional(fetchSavedPhones(), loadFailure)) ?? []
+  const { content: saved, refresh: loadSaved } = useDetail(
+    () => fetchSavedPhones().catch(failure => tellRefusal(failure, loadFailure)),
+    { optional: true },
+  )
+  watch(saved, phones => {
+    const first = phones?.[0]
     if (!first?.phoneText) return
     hasKnownNumber.value = true
     if (!hasTyped.value && !form.userPhoneText)
       Object.assign(form, { userPhoneId: first.phoneId, userPhoneText: first.phoneText })
-  }
+  })
 
   /** A masked number can't be edited, only replaced. */
   function type(text: string) {

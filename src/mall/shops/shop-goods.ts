@@ -1,11 +1,11 @@
 import { ref } from 'vue'
-import { useDetail, optional, usePagedList } from '@/frame/page'
+import { tellRefusal, useDetail, usePagedList } from '@/frame/page'
 import { noConnection } from '@/frame/server'
 import { fetchMallGoods, type GoodsQuery } from '../goods/api'
 
 /** A part of a shop's page that the rest can do without. The server's refusal is toasted. */
 export const useShopPart = <Part>(fetch: () => Promise<Part>) =>
-  useDetail(() => optional(fetch(), noConnection)).content
+  useDetail(() => fetch().catch(failure => tellRefusal(failure, noConnection)), { optional: true }).content
 
 /** Once this `orderType` was chosen, `orderSort` stays 2 for every other one too. */
 const turningOrder = 4

@@ -1,6 +1,6 @@
-import { onMounted, shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { AppCall } from '@/frame/host'
-import { goTo, onLogin, optional } from '@/frame/page'
+import { goTo, useDetail } from '@/frame/page'
 import { fetchAddresses, readAddress, type DeliveryAddress } from '../addresses/api'
 import { mailAddress } from '../addresses/hand-overs'
 import type { OrderKind } from './order-kind'
@@ -12,13 +12,11 @@ export function useChosenAddress({ isGroup, isEnergy, joinedGroup, addressId }: 
   const isPreset = ({ shippingDefault, shippingAddressId }: DeliveryAddress) =>
     ((isGroup || isEnergy) && shippingDefault === 1) || (!isEnergy && Number(shippingAddressId) === addressId)
 
-  async function loadPreset() {
-    if (address.value || !(joinedGroup || addressId)) return
-    const saved = await optional(fetchAddresses())
-    address.value ??= saved?.filter(isPreset).pop()
-  }
-  onMounted(loadPreset)
-  onLogin(loadPreset)
+  const { content: saved } = useDetail(
+    async () => (!address.value && (joinedGroup || addressId) ? fetchAddresses() : undefined),
+    { optional: true },
+  )
+  watch(saved, addresses => (address.value ??= addresses?.filter(isPreset).pop()))
 
   function choose() {
     if (!AppCall.isAppVersionGreatThan('1.0.0')) return goTo('/my-address')
