@@ -1,9 +1,5 @@
 import { answerOf, callByName, CallFailure, envelopeOf, httpClient, read, rowsOf } from '@/frame/server'
-import { readerId } from '@/frame/session'
 import { readBrand, readLabel } from './brand'
-import { readDealer, readOffer } from './dealers/dealer'
-import { readActivity } from './dealer-activities/dealer-activity'
-import type { DealerSearch, ReaderPlace } from './dealers/dealer-search'
 import { readModel, readVersionDetail } from './vehicle-model'
 
 const readModels = (payload: unknown) => read.list(payload, readModel)
@@ -140,41 +136,3 @@ export const fetchModelOwners = (id: string) =>
 /** One version of a model. */
 export const fetchModelDetail = (carId: string) =>
   answerOf(callByName('fetchModelDetail', { carId }), payload => read.ifFilled(payload, readVersionDetail))
-
-/** Dealers who sell a version: 20 a page, recommended (category 1) or the nearest first (2). */
-export const fetchDealers = (
-  { lng, lat }: ReaderPlace,
-  { cityName, outCityName, type, page }: DealerSearch,
-  of: { category: number; brandId: string; goodsId: string },
-) =>
-  answerOf(
-    httpClient.get('carport/business/shop/car/list', {
-      params: {
-        category: of.category,
-        lon: lng,
-        lat,
-        cityName,
-        outCityName,
-        type,
-        brandId: of.brandId,
-        goodsId: of.goodsId,
-        page,
-        rows: perPage,
-      },
-    }),
-    payload => read.list(payload, readDealer),
-  )
-
-/** What a dealer does on some days. Merchants see their own as the promotion that they have paid for. */
-export function fetchDealerActivity(id: string, place: { latitude: string; longitude: string }, isPromotion: boolean) {
-  const request = { activityId: id, id, authorId: readerId() }
-  return answerOf(
-    isPromotion
-      ? callByName('fetchDealerActivityDetailMini', request)
-      : callByName('fetchDealerActivityDetail', { ...request, ...place }),
-    payload => readActivity(payload, isPromotion),
-  )
-}
-
-export const fetchOfferDetail = (offer: { activityId: string; shopId: string }) =>
-  answerOf(callByName('fetchOfferDetail', offer), payload => read.ifFilled(payload, readOffer))

@@ -1,4 +1,4 @@
-import { onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
+import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import { isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
@@ -76,4 +76,10 @@ export function useDetail<Content>(
   })
   retryAtTaps(() => isLost && refresh())
   return { content, emptiness, load, refresh }
+}
+
+/** Rows that the page can do without: unset while they are awaited, none when they can't be had. */
+export function useOptionalRows<Row>(fetch: () => Promise<Row[]>) {
+  const { content, emptiness, refresh } = useDetail(fetch, { optional: true })
+  return { rows: computed(() => content.value ?? (emptiness.value && [])), refresh }
 }
