@@ -28,6 +28,8 @@ test.each([
   ['norvala://home', 'norvala://home'],
   ['/order/6?token=own&uid=6&mobile=138&isMiniLogin=true#a', '/order/6?uid=6&mobile=138&isMiniLogin=true#a'],
   ['/order/6?token=&%74oken=own', '/order/6'],
+  ['/order/6??token=own&uid=6', '/order/6?uid=6'],
+  ['norvala://open?jumpUrl=%2F6%3F%3Ftoken%3Down', 'norvala://open?jumpUrl=%2F6'],
   [`${location.origin}/order/6?uid=6&to\nken=own`, `${location.origin}/order/6?uid=6`],
   ['https://m.velorn.example./order/6?uid=6&token=own', 'https://m.velorn.example./order/6?uid=6'],
   ['https://m.velorn.example/a.apk?e=1&token=AK:sign', 'https://m.velorn.example/a.apk?e=1&token=AK:sign'],

@@ -55,8 +55,11 @@ function without(names: RegExp, address: string, nested = (value: string) => val
   if (isFile(address)) return address
   return address
     .replace(/([?&])([^=&#]*)(=[^&#]*)?/g, (pair: string, mark: string, name: string, value = '') => {
-      // Browsers skip line ends, also those that stood encoded in an address for the app.
-      if (names.test(decoded(name).replace(/[\t\n\r]/g, ''))) return mark === '?' ? mark : ''
+      // Browsers skip line ends, also those that stood encoded in an address for the app; the router a second "?".
+      const read = decoded(name)
+        .replace(/[\t\n\r]/g, '')
+        .replace(/^\?+/, '')
+      if (names.test(read)) return mark === '?' ? mark : ''
       const written = decoded(value.slice(1))
       const left = /^\s*(?:[a-z]+:)?[/\\]/i.test(written) ? nested(written) : written
       return left === written ? pair : `${mark}${name}=${encodeURIComponent(left)}`

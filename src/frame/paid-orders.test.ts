@@ -45,6 +45,18 @@ test('a payment counts once its server has received it, however often the host r
   expect(confirm).toHaveBeenCalledTimes(2)
 })
 
+test("another page can't pay an order again while its server is asked about the first payment", async () => {
+  const confirm = vi.fn(() => new Promise<boolean>(resolve => setTimeout(resolve, 5000, true)))
+  const { pay, leave, comeBack, start } = openPayment('A4', confirm)
+  pay()
+  await answer(0)
+  await leave()
+  await comeBack()
+  await vi.advanceTimersByTimeAsync(3000)
+  pay()
+  expect(start).toHaveBeenCalledOnce()
+})
+
 test('an answer that comes after the page was left still makes the order a paid one', async () => {
   const { pay, leave, track, onAnswer } = openPayment('A2')
   const order = heedingPayment({ status: 0 }, 'status', 'A2', { paid: 1 })

@@ -58,6 +58,9 @@ interface HostPayment {
 const openingTime = 1000
 let openedAt = 0
 
+/** Orders that the host calls paid, while their server is asked. */
+const confirming = new Set<string>()
+
 /**
  * Every payment goes through the function that this gives. The host's answer outlasts the page, because the next page
  * may show the same order: a payment is always remembered, and counts once. A host need not answer a cancel.
@@ -77,15 +80,15 @@ export function useHostPayment() {
     if (!window.isClient) return void toast('请到app内打开支付')
     const hasStayed = markVisit()
     if (!hasStayed() || wasPaidHere(orderNumber) || Date.now() - openedAt < openingTime) return
-    let isConfirming = false
+    const number = String(orderNumber)
+    if (confirming.has(number)) return void toast('支付结果确认中，请稍等')
 
     async function takeAnswer(answer: PaymentAnswer) {
-      if (isConfirming || wasPaidHere(orderNumber)) return
+      if (confirming.has(number) || wasPaidHere(orderNumber)) return
       let counts = isPaid(answer)
       if (counts && confirm) {
-        isConfirming = true
-        counts = await confirm()
-        isConfirming = false
+        confirming.add(number)
+        counts = await confirm().finally(() => confirming.delete(number))
       }
       openedAt = 0
       if (counts) rememberPayment(orderNumber)
