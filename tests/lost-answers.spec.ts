@@ -6,6 +6,9 @@ const parts: [address: string, lost: RegExp, part: string, text: string | RegExp
   ['/home', /fetchOfficialVehicles/, '.recommendations', '巡山'],
   ['/vehicle-details/1022', /praise\/v1\/score/, '.score', /^\d\.\d$/],
   ['/compare-car?carId=101000_102100&tab=1', /compare\/(list|image)/, '.image-comparison', '¥'],
+  ['/details-article/301', /resource\/article/, '#creat-article', '老路'],
+  ['/details-article/301', /action-22222/, 'zorbel-article', '浏览'],
+  ['/circle-monthly-active?id=1', /fetchCircleMonthlyReport/, '.result', '优秀'],
   ['/checkin-ranking', /fetchMyCheckinData/, '.own', '山路十八弯'],
   ['/city-entrance', /fetchCityTaskStats/, '.officer-profile', '常驻城市'],
   [
@@ -26,7 +29,7 @@ for (const [address, lost, part, text] of parts)
     await hasLost
     await page.unroute(lost)
     await expect(async () => {
-      await page.locator('main').dispatchEvent('click')
+      await page.locator('#app').dispatchEvent('click')
       await expect(page.locator(part)).toContainText(text, { timeout: 1000 })
     }).toPass()
   })

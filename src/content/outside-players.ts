@@ -21,10 +21,13 @@ declare global {
 
 const shortestId = 8
 
+const started = new WeakSet<Element>()
+const isWaiting = (place: Element) => !started.has(place) && started.add(place)
+
 /** Starts the outside site's videos in places whose id is "id_" and the video's. */
 export async function startYouku(places: Element[]) {
   if (!window.YKU) await loadScript(settings.youkuScript)
-  for (const { id } of places) {
+  for (const { id } of places.filter(isWaiting)) {
     const vid = id.replace(/^id_/, '')
     if (!window.YKU || vid.length < shortestId) continue
     new window.YKU.Player(id, {
@@ -47,7 +50,7 @@ async function startCloudVideos(places: HTMLElement[]) {
     )
     await loadScript(settings.cloudVideoPlayer)
   }
-  places.forEach((place, index) => {
+  places.filter(isWaiting).forEach((place, index) => {
     const [fileID] = (place.dataset.id ?? '').split(';')
     if (!fileID) return
     if (index) place.id += `_${index}`
@@ -55,7 +58,7 @@ async function startCloudVideos(places: HTMLElement[]) {
   })
 }
 
-/** Starts the players that a page's content has places for. Without its script a place stays empty. */
+/** Starts the players that a page's content has places for. Called again, those whose script was lost the first time. */
 export function startPlayers(content: ParentNode) {
   const youku = [...content.querySelectorAll('.youkuplayers')]
   const cloud = [...content.querySelectorAll<HTMLElement>('[id=id_video_container]')]

@@ -20,7 +20,7 @@ const isShort = ({ useEnergyCnt, accountEnergy }: GridLotteryActivity) => useEne
 
 /** A draw from the tap over the running light to the dialog. Until that is open, no other draw starts. */
 export function useGridGame(id: string) {
-  const { activityDetail, prizeData, loading, getTurntableDetailData } = useGridLottery(id)
+  const { activityDetail, prizeData, loading, isLost, getTurntableDetailData } = useGridLottery(id)
   const { position, run } = useRingLight()
   const alert = ref(energyShortage)
   const isAlertOpen = ref(false)
@@ -92,6 +92,7 @@ export function useGridGame(id: string) {
   return {
     activity: activityDetail,
     loading,
+    isLost,
     position,
     alert,
     isAlertOpen,

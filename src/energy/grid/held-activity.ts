@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { useLatest } from '@/frame/page'
-import { CallFailure } from '@/frame/server'
+import { retryAtTaps, useLatest } from '@/frame/page'
+import { CallFailure, isUnanswered } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchGridLotteryDetail, type GridLotteryActivity, type LotteryAward } from './api'
 
@@ -21,15 +21,19 @@ export function useGridLottery(activityId: string) {
   }
 
   const latest = useLatest()
+  const isLost = ref(false)
 
   /** A failure is toasted and leaves the held detail. */
   async function getTurntableDetailData() {
     const loaded = await latest(fetchGridLotteryDetail(activityId).catch((failure: CallFailure) => failure))
     if (heldId !== activityId) return
+    isLost.value = isUnanswered(loaded)
     if (loaded instanceof CallFailure) toast(loaded.message || networkError)
     else activityDetail.value = loaded.activityId ? loaded : undefined
     loading.value = false
   }
 
-  return { activityDetail, prizeData, loading, getTurntableDetailData }
+  retryAtTaps(() => isLost.value && getTurntableDetailData())
+
+  return { activityDetail, prizeData, loading, isLost, getTurntableDetailData }
 }

@@ -1,7 +1,8 @@
 import { onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { onLogin, optional, useVisit } from '@/frame/page'
+import { onLogin, optional, retryAtTaps, useVisit } from '@/frame/page'
+import { isUnanswered } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
@@ -64,10 +65,16 @@ export function useOrderForm() {
     else if (hasStayed()) removeSavedForm()
   }
 
+  let lacksOrder = false
+
   async function fillFromOrder() {
-    const order = await optional(fetchInspectionOrder(orderNo), loadFailure)
+    const answer = fetchInspectionOrder(orderNo)
+    const order = await optional(answer, loadFailure)
+    lacksOrder = await answer.then(() => false, isUnanswered)
     if (order) await fill(formOfOrder(order))
   }
+  // What the reader has chosen meanwhile stays.
+  retryAtTaps(() => lacksOrder && !form.checkDate && !form.vehicle.carName && fillFromOrder())
 
   function open() {
     const restored = orderNo === savedFormNo ? readSavedForm() : undefined
