@@ -58,7 +58,7 @@ export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules
   const { after } = usePageTimers()
   let lacksAnswer = false
 
-  async function load() {
+  async function load(isRetry = false) {
     const all = configured()
     lacksAnswer = false
     if (!all) return
@@ -69,12 +69,12 @@ export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules
     // Asked without cards too: the answer tells the time.
     const answer = await latest(optional(getActivityCarGoods(carIds, goodsIds)))
     lacksAnswer = !answer
-    if (lacksAnswer) toast(noConnection)
+    if (lacksAnswer && !isRetry) toast(noConnection)
     now.value = answer?.now ?? 0
     blocks.value = answer?.now ? mergeBlocks(all, answer, rules) : all
   }
-  watch(configured, load)
-  retryAtTaps(() => lacksAnswer && load())
+  watch(configured, () => load())
+  retryAtTaps(() => lacksAnswer && load(true))
 
   return { blocks, now }
 }

@@ -99,3 +99,18 @@ test('what nobody answered is asked for again at the next tap and the next visit
   expect(detail.content.value).toBe('story')
   expect(fetch).toHaveBeenCalledTimes(5)
 })
+
+test('what the page shows as lost waits for a tap on it, or for anything else that comes after all', async () => {
+  const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(new CallFailure({}, 'networktimeerror'))
+  const { piece } = openPage(() => ({ shown: useDetail(fetch), other: useDetail(fetch) }))
+  await settled()
+  expect([piece.shown.emptiness.value, piece.other.emptiness.value]).not.toContain(undefined)
+  document.dispatchEvent(new Event('click', { bubbles: true }))
+  await settled()
+  expect(fetch).toHaveBeenCalledTimes(2)
+
+  fetch.mockResolvedValue('story')
+  await piece.other.load()
+  await settled()
+  expect([piece.shown.content.value, fetch.mock.calls.length]).toEqual(['story', 4])
+})

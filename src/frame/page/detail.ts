@@ -3,7 +3,7 @@ import { isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
-import { retryAtTaps } from './lost'
+import { retryAtTaps, retryWhenBack, tellFound } from './lost'
 
 export interface Detail<Content> {
   /** Set once loaded. */
@@ -42,21 +42,30 @@ export function useDetail<Content>(
   const emptiness = shallowRef<Emptiness>()
   const markNewest = useNewest()
   let isLost = false
+  let isAsking = false
+  /** Whether the page shows why there is nothing. */
+  let isTold = false
 
   async function take(keepsEqual: boolean) {
-    isLost = false
+    isAsking = true
     const call = fetch()
     const isNewest = markNewest(call)
     try {
       const loaded = await call
       if (!isNewest()) return
+      isAsking = false
       if (!keepsEqual || textOf(loaded) !== textOf(content.value)) content.value = loaded
       emptiness.value = loaded ? undefined : { word: empty }
+      if (isLost) {
+        isLost = false
+        tellFound()
+      }
     } catch (failure) {
       if (!isNewest()) return
-      if (content.value && !optional) return void tellFailedRefresh(failure)
+      isAsking = false
+      isLost = isUnanswered(failure) && (optional || !content.value)
       if (!content.value) emptiness.value = emptinessOf(failure)
-      isLost = isUnanswered(failure)
+      else if (!optional) tellFailedRefresh(failure)
     }
   }
 
@@ -74,8 +83,18 @@ export function useDetail<Content>(
     if (!content.value) return load()
     return outlastsLogin || take(true)
   })
-  retryAtTaps(() => isLost && refresh())
-  return { content, emptiness, load, refresh }
+  const retry = () => isLost && !isAsking && refresh()
+  retryWhenBack(retry)
+  retryAtTaps(() => (optional || !isTold) && retry())
+  return {
+    content,
+    get emptiness() {
+      isTold = true
+      return emptiness
+    },
+    load,
+    refresh,
+  }
 }
 
 /** Rows that the page can do without: unset while they are awaited, none when they can't be had. */

@@ -1,10 +1,23 @@
 import { usePageListener } from './listener'
-import { onPageReturn } from './page-life'
+import { onPageReturn, whilePageOpen } from './page-life'
 import { usePageTimers } from './timers'
 
+const retries = new Set<() => unknown>()
+
+/** Called when something that was lost has come after all: so may the rest. */
+export const tellFound = () => retries.forEach(retry => retry())
+
+/** Runs `retry` once anything else that was lost has come. It asks again for what the page shows as lost, if it is. */
+export function retryWhenBack(retry: () => unknown) {
+  whilePageOpen(() => {
+    retries.add(retry)
+    return () => void retries.delete(retry)
+  })
+}
+
 /**
- * Runs `retry` after every tap on the page, and when the reader comes back to it. It asks again for what was lost, if
- * anything was: a lost connection leaves parts of a page without any trace that could be tapped.
+ * The same after every tap on the page, and when the reader comes back to it: for parts that a lost connection leaves
+ * without any trace that could be tapped. Such a retry must be silent, for it may fail at each tap.
  */
 export function retryAtTaps(retry: () => unknown) {
   const { after } = usePageTimers()
@@ -12,4 +25,5 @@ export function retryAtTaps(retry: () => unknown) {
   const retrySoon = () => void after(0, retry)
   usePageListener('click', retrySoon, { capture: true })
   onPageReturn(retrySoon)
+  retryWhenBack(retry)
 }

@@ -3,7 +3,7 @@ import { isUnanswered, type Rows } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
-import { retryAtTaps } from './lost'
+import { retryWhenBack, tellFound } from './lost'
 
 /** What a page of the list is asked with. */
 export interface PageRequest {
@@ -92,7 +92,12 @@ export function createPagedList<Row>(
     state.value = 'loading'
     try {
       const answer = await call
-      if (isNewest()) take(request, answer)
+      if (!isNewest()) return
+      take(request, answer)
+      if (isLost) {
+        isLost = false
+        tellFound()
+      }
     } catch (error) {
       if (!isNewest()) return
       if (request.page === 1 && rows.value.length) {
@@ -160,6 +165,6 @@ export function usePagedList<Row>(
   if (immediate) onBeforeMount(list.restart)
   if (of) watch(of, list.restart)
   onLogin(() => restartIfEmpty(list))
-  retryAtTaps(list.retryLost)
+  retryWhenBack(list.retryLost)
   return list
 }

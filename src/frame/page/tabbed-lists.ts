@@ -1,7 +1,7 @@
 import { effectScope, onMounted, onScopeDispose, shallowRef, watch } from 'vue'
 import type { Rows } from '../server'
 import { onLogin } from './login-offer'
-import { retryAtTaps } from './lost'
+import { retryWhenBack } from './lost'
 import { createPagedList, type PagedList, type PageRequest, type PagingRules } from './paged-list'
 
 /**
@@ -33,7 +33,7 @@ export function useTabbedLists<Tab extends string | number, Row>(
   }
   onMounted(show)
   watch(tab, show)
-  retryAtTaps(() => shown.value.retryLost())
+  retryWhenBack(() => shown.value.retryLost())
   onLogin(() => {
     // Rows stay, for the reader may have scrolled them.
     lists.forEach((list, name) => list.rows.value.length || lists.delete(name))

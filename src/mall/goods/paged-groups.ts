@@ -1,5 +1,12 @@
 import { computed, shallowReactive, shallowRef, watch } from 'vue'
-import { createPagedList, retryAtTaps, usePageTimers, type PagedListState, type PageRequest } from '@/frame/page'
+import {
+  createPagedList,
+  holdView,
+  retryWhenBack,
+  usePageTimers,
+  type PagedListState,
+  type PageRequest,
+} from '@/frame/page'
 import type { Rows } from '@/frame/server'
 
 interface PagedGroup<Group, Row> {
@@ -38,7 +45,12 @@ export function usePagedGroups<Group, Row>(
     { immediate: true },
   )
 
-  retryAtTaps(() => all.value.forEach(({ list }) => list.retryLost()))
+  retryWhenBack(() => {
+    const lost = all.value.filter(({ list }) => list.state.value === 'failed')
+    // Their rows come in above what is being read.
+    if (lost.length) holdView()
+    lost.forEach(({ list }) => list.retryLost())
+  })
 
   return {
     /** In the order of the groups. */

@@ -20,10 +20,12 @@ export function useAddressForm(addressId: string) {
   const form = reactive(readDraft(isRestored ? restoredDraft() : {}))
   let isUnsaved = false
 
+  /** What was typed meanwhile stays. */
   async function load() {
     const saved = await optional(underMask(fetchAddress(addressId)))
     if (!saved) return void toast('地址信息获取失败')
-    Object.assign(form, {
+    const typed = Object.entries(form).filter(([, value]) => value)
+    const loaded = {
       person: saved.shippingPerson,
       mobile: saved.shippingMobile,
       area: asShown(saved).shippingProvince + saved.shippingCity + saved.shippingCounty,
@@ -31,11 +33,11 @@ export function useAddressForm(addressId: string) {
       city: saved.shippingCity,
       address: saved.shippingAddress,
       isDefault: saved.shippingDefault,
-    })
+    }
+    Object.assign(form, loaded, Object.fromEntries(typed))
   }
   onMounted(() => addressId && !isRestored && load())
-  const isEmpty = () => Object.values(form).every(value => !value)
-  onLogin(() => addressId && isEmpty() && load())
+  onLogin(() => addressId && load())
 
   for (const field of ['person', 'mobile', 'area', 'address'] as const) {
     watch(

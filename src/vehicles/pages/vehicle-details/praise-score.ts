@@ -21,5 +21,5 @@ export function usePraiseScore(id: string) {
     const isUnrated = !praise.totalNums && ['8.0', ''].includes(praise.totalScore)
     return isUnrated ? '--' : praise.totalScore
   })
-  return computed(() => content.value ?? '0')
+  return computed(() => content.value ?? '--')
 }
