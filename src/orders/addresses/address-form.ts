@@ -1,6 +1,6 @@
-import { onMounted, reactive, watch } from 'vue'
+import { reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
-import { goBack, onLogin, optional, underMask } from '@/frame/page'
+import { goBack, onLogin, useDetail } from '@/frame/page'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { fetchAddress } from './api'
@@ -20,24 +20,30 @@ export function useAddressForm(addressId: string) {
   const form = reactive(readDraft(isRestored ? restoredDraft() : {}))
   let isUnsaved = false
 
-  /** What was typed meanwhile stays. */
-  async function load() {
-    const saved = await optional(underMask(fetchAddress(addressId)))
-    if (!saved) return void toast('地址信息获取失败')
-    const typed = Object.entries(form).filter(([, value]) => value)
+  let isAwaited = Boolean(addressId) && !isRestored
+  onLogin(() => (isAwaited = Boolean(addressId)))
+  const { content: saved, emptiness } = useDetail(async () => (isAwaited ? fetchAddress(addressId) : undefined), {
+    optional: true,
+  })
+  watch(
+    () => isAwaited && Boolean(emptiness.value),
+    lacksAddress => lacksAddress && toast('地址信息获取失败'),
+  )
+  watch(saved, address => {
+    if (!address) return
+    const typed = Object.fromEntries(Object.entries(form).filter(([, value]) => value))
     const loaded = {
-      person: saved.shippingPerson,
-      mobile: saved.shippingMobile,
-      area: asShown(saved).shippingProvince + saved.shippingCity + saved.shippingCounty,
-      province: saved.shippingProvince,
-      city: saved.shippingCity,
-      address: saved.shippingAddress,
-      isDefault: saved.shippingDefault,
+      person: address.shippingPerson,
+      mobile: address.shippingMobile,
+      area: asShown(address).shippingProvince + address.shippingCity + address.shippingCounty,
+      province: address.shippingProvince,
+      city: address.shippingCity,
+      address: address.shippingAddress,
+      isDefault: address.shippingDefault,
     }
-    Object.assign(form, loaded, Object.fromEntries(typed))
-  }
-  onMounted(() => addressId && !isRestored && load())
-  onLogin(() => addressId && load())
+    // What was typed meanwhile stays.
+    Object.assign(form, loaded, typed)
+  })
 
   for (const field of ['person', 'mobile', 'area', 'address'] as const) {
     watch(
