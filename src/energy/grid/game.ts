@@ -93,6 +93,7 @@ export function useGridGame(id: string) {
     activity: activityDetail,
     loading,
     isLost,
+    renew,
     position,
     alert,
     isAlertOpen,

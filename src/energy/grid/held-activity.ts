@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { retryAtTaps, useLatest } from '@/frame/page'
+import { retryWhenBack, useLatest } from '@/frame/page'
 import { CallFailure, isUnanswered } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchGridLotteryDetail, type GridLotteryActivity, type LotteryAward } from './api'
@@ -33,7 +33,7 @@ export function useGridLottery(activityId: string) {
     loading.value = false
   }
 
-  retryAtTaps(() => isLost.value && getTurntableDetailData())
+  retryWhenBack(() => isLost.value && getTurntableDetailData())
 
   return { activityDetail, prizeData, loading, isLost, getTurntableDetailData }
 }
