@@ -89,6 +89,25 @@ test.describe('number lottery', () => {
     ])
   })
 
+  test('a picker that was closed during a draw stays closed', async ({ page }) => {
+    await page.goto('/energy-lottery')
+    await tap(page, /立即参与/)
+    const release = await holdAnswers(page, '**/web/drawLuckyNumber*')
+    await Promise.all([page.waitForRequest(/drawLuckyNumber/), tap(page, '不喜欢！换一换')])
+    await tap(page, '关闭')
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await Promise.all([page.waitForResponse(/drawLuckyNumber/), release()])
+    await page.waitForTimeout(500)
+    await expect(page.getByRole('dialog')).toBeHidden()
+  })
+
+  test('outside of the app the WeChat icon of the fan group leads into it', async ({ page }) => {
+    await surround(page, 'wechat')
+    await page.goto('/energy-lottery?snatchId=19')
+    await tap(page, '分享到微信')
+    await sees(page, '选择在浏览器中打开')
+  })
+
   test('a help goes to the command that was pressed, not to one that is resolved later', async ({ page }) => {
     const helps = watchRequests(page, 'helpLotteryFriend')
     const release = await holdAnswers(page, '**/web/resolveInviteCommand*20-3001*')
