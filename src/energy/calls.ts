@@ -1,4 +1,4 @@
-import { callByName, isRefusal, rowsOf, type CallFailure, type Rows } from '@/frame/server'
+import { callByName, ifRefused, isRefusal, rowsOf, type CallFailure, type Rows } from '@/frame/server'
 
 /** Stands in for the server's reason when it refuses a load without one. */
 export const loadRefused = '获取数据失败'
@@ -12,11 +12,7 @@ export async function pageOrEnd<Row>(
   paging: { page: number; limit: number },
   readRow: (row: unknown) => Row,
 ): Promise<Rows<Row>> {
-  try {
-    const { rows, haveNextPage = false } = await rowsOf(callByName(name, paging), readRow)
-    return { rows, haveNextPage }
-  } catch (failure) {
-    if (isRefusal(failure)) return { rows: [], haveNextPage: false }
-    throw failure
-  }
+  const call = rowsOf(callByName(name, paging), readRow)
+  const { rows, haveNextPage = false } = await call.catch(ifRefused((): Rows<Row> => ({ rows: [] })))
+  return { rows, haveNextPage }
 }

@@ -1,14 +1,11 @@
 import { computed, ref } from 'vue'
 import { formatDate } from '@/frame/format'
 import { useDetail } from '@/frame/page'
-import { isRefusal } from '@/frame/server'
+import { ifRefused } from '@/frame/server'
 import { fetchCircleMonthlyReport, fetchCircleReportFallback, readReport } from './api'
 
 const fetchReport = (id: string, month?: string) =>
-  fetchCircleMonthlyReport(id, month).catch((failure: unknown) => {
-    if (isRefusal(failure)) return fetchCircleReportFallback()
-    throw failure
-  })
+  fetchCircleMonthlyReport(id, month).catch(ifRefused(fetchCircleReportFallback))
 
 /** An owner's report, one month at a time. Months are written "2024-05". */
 export function useMonthlyReport(id: string) {

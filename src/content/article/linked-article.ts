@@ -9,16 +9,20 @@ export const linkedArticleId = (place: HTMLElement) => asSent(record(place.datas
 /** Pages from the local package need the whole address. */
 const cards = new URL(toApiAddress('forum/public/businessEssayController/action-22222'), webOrigin).href
 
-async function fetchEssayCards(id: Id) {
-  const { code, data } = record(await plainGet(`${cards}?essayIds=${encodeURIComponent(id)}`))
-  return code === 0 ? list(data, record) : undefined
-}
+const fetchEssayCards = (id: Id) => plainGet(`${cards}?essayIds=${encodeURIComponent(id)}`)
 
-/** Fills the place of a linked article with its card. Without an answer the place stays as it is. */
+/**
+ * Fills the place of a linked article with its card. After a refusal, or without an answer, the place stays as it is:
+ * called again, only the latter is asked for.
+ */
 export async function fillLinkedArticle(place: HTMLElement) {
-  const found = await fetchEssayCards(linkedArticleId(place)).catch(error => console.warn(error))
-  if (!found) return
-  const [card = {}] = found
+  if (place.dataset.asked) return
+  place.dataset.asked = 'true'
+  const answer = await fetchEssayCards(linkedArticleId(place)).catch(error => console.warn(error))
+  if (!answer) return void delete place.dataset.asked
+  const { code, data } = record(answer)
+  if (code !== 0) return
+  const [card = {}] = list(data, record)
   const [cover] = list(card.cImg || card.cover, record)
   const words = element(
     'div',

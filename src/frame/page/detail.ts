@@ -3,7 +3,7 @@ import { isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
-import { retryAtTaps, retryWhenBack, tellFound } from './lost'
+import { retryAtTaps, tellFound } from './lost'
 
 export interface Detail<Content> {
   /** Set once loaded. */
@@ -83,9 +83,10 @@ export function useDetail<Content>(
     if (!content.value) return load()
     return outlastsLogin || take(true)
   })
-  const retry = () => isLost && !isAsking && refresh()
-  retryWhenBack(retry)
-  retryAtTaps(() => (optional || !isTold) && retry())
+  retryAtTaps(
+    () => isLost && !isAsking && refresh(),
+    () => isTold && !optional,
+  )
   return {
     content,
     get emptiness() {

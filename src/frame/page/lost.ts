@@ -17,12 +17,13 @@ export function retryWhenBack(retry: () => unknown) {
 
 /**
  * The same after every tap on the page, and when the reader comes back to it: for parts that a lost connection leaves
- * without any trace that could be tapped. Such a retry must be silent, for it may fail at each tap.
+ * without any trace that could be tapped. Such a retry must be silent, for it may fail at each tap. While `isTold`, the
+ * page itself shows what was lost, which then waits as with `retryWhenBack`.
  */
-export function retryAtTaps(retry: () => unknown) {
+export function retryAtTaps(retry: () => unknown, isTold = () => false) {
   const { after } = usePageTimers()
   // What was tapped may ask again itself.
-  const retrySoon = () => void after(0, retry)
+  const retrySoon = () => void after(0, () => isTold() || retry())
   usePageListener('click', retrySoon, { capture: true })
   onPageReturn(retrySoon)
   retryWhenBack(retry)

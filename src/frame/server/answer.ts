@@ -27,6 +27,14 @@ export const isRefusal = (failure: unknown): failure is CallFailure & { word: 'c
 /** Nobody answered: the same call may succeed the next time. */
 export const isUnanswered = (failure: unknown) => failure instanceof CallFailure && !isRefusal(failure)
 
+/** For `catch`: what takes the answer's place when the server refused. A call that nobody answered still rejects. */
+export const ifRefused =
+  <Value>(otherwise: () => Value) =>
+  (failure: unknown) => {
+    if (isRefusal(failure)) return otherwise()
+    throw failure
+  }
+
 /** The whole answer, for calls whose codes have meanings of their own. Rejects when the request failed. */
 export async function envelopeOf(call: Promise<Response>) {
   const { data } = await call.catch((failed: Response) => {

@@ -3,6 +3,7 @@ export {
   callByName,
   CallFailure,
   envelopeOf,
+  ifRefused,
   isRefusal,
   isUnanswered,
   noConnection,
