@@ -1,6 +1,6 @@
 import { logIn, expect, surround, test } from './world'
 
-/** A part of a page whose answer was lost, and what the next tap brings back. */
+/** A part of a page whose answer was lost, and what it shows once the reader returns from a screen of the app. */
 const parts: [address: string, lost: RegExp, part: string, text: string | RegExp][] = [
   ['/home', /fetchVehicleLabels/, '.head', '新手友好'],
   ['/home', /fetchOfficialVehicles/, '.recommendations', '巡山'],
@@ -20,7 +20,7 @@ const parts: [address: string, lost: RegExp, part: string, text: string | RegExp
 ]
 
 for (const [address, lost, part, text] of parts)
-  test(`${address} without ${lost} has it back after a tap`, async ({ page }) => {
+  test(`${address} without ${lost} has it back when the reader returns`, async ({ page }) => {
     await surround(page, 'android')
     await logIn(page)
     const hasLost = page.waitForEvent('requestfailed', request => lost.test(request.url()))
@@ -29,7 +29,7 @@ for (const [address, lost, part, text] of parts)
     await hasLost
     await page.unroute(lost)
     await expect(async () => {
-      await page.locator('#app').dispatchEvent('click')
+      await page.locator('html').dispatchEvent('visibilitychange')
       await expect(page.locator(part)).toContainText(text, { timeout: 1000 })
     }).toPass()
   })

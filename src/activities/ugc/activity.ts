@@ -51,7 +51,6 @@ export function useUgcActivity<Own extends object>({ defaults, readOwn, share: o
   const hasConfig = () => Boolean(config.value)
   const { content: flags } = useDetail(async () => (hasConfig() ? getUgcEssayFlag(activityId) : undefined), {
     of: hasConfig,
-    optional: true,
   })
   const isOver = computed(() => flags.value?.isOver ?? false)
 

@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { optional, retryAtTaps, useLatest, usePageTimers } from '@/frame/page'
+import { optional, retryWhenBack, useLatest, usePageTimers } from '@/frame/page'
 import { noConnection, type read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { getActivityCarGoods, type CarGoods } from '../api'
@@ -74,7 +74,7 @@ export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules
     blocks.value = answer?.now ? mergeBlocks(all, answer, rules) : all
   }
   watch(configured, () => load())
-  retryAtTaps(() => lacksAnswer && load(true))
+  retryWhenBack(() => lacksAnswer && load(true))
 
   return { blocks, now }
 }

@@ -26,7 +26,7 @@ const loadLegs = (travelsId: string) =>
 
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */
 export function useTravelogue(travelsId: string, namedLeg: string) {
-  const ownHead = useDetail(() => fetchTravelsHead(travelsId).catch(tellWhyHidden), { optional: true })
+  const ownHead = useDetail(() => fetchTravelsHead(travelsId).catch(tellWhyHidden))
   const legs = useDetail(() => loadLegs(travelsId))
 
   const chosen = ref(sessionStorage.getItem(shownKey) ?? '')

@@ -73,44 +73,46 @@ test('a refresh keeps the content on the page, also when it fails', async () => 
   expect(detail.content.value).toBe('paid')
 })
 
-test('what nobody answered is asked for again at the next tap and the next visit, a refusal is not', async () => {
-  const unanswered = new CallFailure({}, 'networktimeerror')
-  const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(unanswered)
-  const { piece: detail, leave, comeBack } = openPage(() => useDetail(fetch))
-  const tap = () => (document.dispatchEvent(new Event('click', { bubbles: true })), settled())
+test('what nobody answered is asked for again at a return and once something else has come, one call at a time', async () => {
+  const lost = new CallFailure({}, 'networktimeerror')
+  const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(lost)
+  const change = vi.fn<() => Promise<string>>().mockRejectedValue(lost)
+  const { piece, leave, comeBack } = openPage(() => ({
+    story: useDetail(fetch),
+    other: useDetail(fetch),
+    created: useDetail(change, { changes: true }),
+  }))
   await settled()
-  await tap()
-  await leave()
-  await tap()
-  expect(fetch).toHaveBeenCalledTimes(2)
-
-  fetch.mockRejectedValue(new CallFailure({ code: 5 }, 'common'))
-  await comeBack()
-  await settled()
-  expect(fetch).toHaveBeenCalledTimes(3)
-  await tap()
-  expect(fetch).toHaveBeenCalledTimes(3)
-
-  fetch.mockRejectedValueOnce(unanswered).mockResolvedValue('story')
-  await detail.load()
-  // The tap on the empty state asks by itself.
-  document.addEventListener('click', () => void detail.load(), { once: true })
-  await tap()
-  expect(detail.content.value).toBe('story')
-  expect(fetch).toHaveBeenCalledTimes(5)
-})
-
-test('what the page shows as lost waits for a tap on it, or for anything else that comes after all', async () => {
-  const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(new CallFailure({}, 'networktimeerror'))
-  const { piece } = openPage(() => ({ shown: useDetail(fetch), other: useDetail(fetch) }))
-  await settled()
-  expect([piece.shown.emptiness.value, piece.other.emptiness.value]).not.toContain(undefined)
   document.dispatchEvent(new Event('click', { bubbles: true }))
   await settled()
   expect(fetch).toHaveBeenCalledTimes(2)
 
-  fetch.mockResolvedValue('story')
-  await piece.other.load()
+  await leave()
+  await comeBack()
   await settled()
-  expect([piece.shown.content.value, fetch.mock.calls.length]).toEqual(['story', 4])
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(fetch).toHaveBeenCalledTimes(6)
+
+  fetch.mockResolvedValue('story')
+  let answer = (_: string) => {}
+  fetch.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const slow = piece.story.load()
+  await piece.other.load()
+  expect(piece.other.content.value).toBe('story')
+  expect(fetch).toHaveBeenCalledTimes(8)
+  answer('slow story')
+  await slow
+  expect(piece.story.content.value).toBe('slow story')
+  expect(change).toHaveBeenCalledOnce()
+})
+
+test('a refusal is an answer: it is not asked for again', async () => {
+  const fetch = vi.fn().mockRejectedValue(new CallFailure({ code: 5 }, 'common'))
+  const { leave, comeBack } = openPage(() => useDetail(fetch))
+  await settled()
+  await leave()
+  await comeBack()
+  await settled()
+  expect(fetch).toHaveBeenCalledOnce()
 })

@@ -3,7 +3,7 @@ import { isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
-import { retryAtTaps, tellFound } from './lost'
+import { retryWhenBack, tellFound } from './lost'
 
 export interface Detail<Content> {
   /** Set once loaded. */
@@ -23,6 +23,8 @@ interface Options {
   empty?: string
   /** The page can do without it: nobody hears of a refresh that failed. */
   optional?: boolean
+  /** The call changes something on the server: only the reader and a login repeat it. */
+  changes?: boolean
   /** Content that a login in place must leave alone, such as a quiz with its answers. */
   outlastsLogin?: boolean
 }
@@ -36,16 +38,15 @@ const textOf = (content: unknown) =>
  */
 export function useDetail<Content>(
   fetch: () => Promise<Content | undefined>,
-  { of, empty = 'labeldatanone', optional = false, outlastsLogin = false }: Options = {},
+  { of, empty = 'labeldatanone', optional = false, changes = false, outlastsLogin = false }: Options = {},
 ): Detail<Content> {
   const content: Ref<Content | undefined> = ref()
   const emptiness = shallowRef<Emptiness>()
   const markNewest = useNewest()
   let isLost = false
   let isAsking = false
-  /** Whether the page shows why there is nothing. */
-  let isTold = false
 
+  /** Gives the failure while content stays on the page. */
   async function take(keepsEqual: boolean) {
     isAsking = true
     const call = fetch()
@@ -63,17 +64,20 @@ export function useDetail<Content>(
     } catch (failure) {
       if (!isNewest()) return
       isAsking = false
-      isLost = isUnanswered(failure) && (optional || !content.value)
+      isLost = isUnanswered(failure)
       if (!content.value) emptiness.value = emptinessOf(failure)
-      else if (!optional) tellFailedRefresh(failure)
+      else return failure
     }
   }
 
-  const refresh = () => take(false)
+  async function refresh() {
+    const failure = await take(false)
+    if (failure && !optional) tellFailedRefresh(failure)
+  }
 
-  function load() {
+  async function load() {
     content.value = emptiness.value = undefined
-    return refresh()
+    await take(false)
   }
 
   // The call is on its way while the page is drawn.
@@ -83,19 +87,8 @@ export function useDetail<Content>(
     if (!content.value) return load()
     return outlastsLogin || take(true)
   })
-  retryAtTaps(
-    () => isLost && !isAsking && refresh(),
-    () => isTold && !optional,
-  )
-  return {
-    content,
-    get emptiness() {
-      isTold = true
-      return emptiness
-    },
-    load,
-    refresh,
-  }
+  if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
+  return { content, emptiness, load, refresh }
 }
 
 /** Rows that the page can do without: unset while they are awaited, none when they can't be had. */

@@ -1,30 +1,21 @@
-import { usePageListener } from './listener'
-import { onPageReturn, whilePageOpen } from './page-life'
-import { usePageTimers } from './timers'
+import { onPageReturn, onUncovered, whilePageOpen } from './page-life'
 
 const retries = new Set<() => unknown>()
 
 /** Called when something that was lost has come after all: so may the rest. */
 export const tellFound = () => retries.forEach(retry => retry())
 
-/** Runs `retry` once anything else that was lost has come. It asks again for what the page shows as lost, if it is. */
+/**
+ * Runs `retry` once anything else that was lost has come, and when the reader returns to the page. It asks again for
+ * what is lost, unless its last call is still running.
+ */
 export function retryWhenBack(retry: () => unknown) {
   whilePageOpen(() => {
     retries.add(retry)
     return () => void retries.delete(retry)
   })
-}
-
-/**
- * The same after every tap on the page, and when the reader comes back to it: for parts that a lost connection leaves
- * without any trace that could be tapped. Such a retry must be silent, for it may fail at each tap. While `isTold`, the
- * page itself shows what was lost, which then waits as with `retryWhenBack`.
- */
-export function retryAtTaps(retry: () => unknown, isTold = () => false) {
-  const { after } = usePageTimers()
-  // What was tapped may ask again itself.
-  const retrySoon = () => void after(0, () => isTold() || retry())
-  usePageListener('click', retrySoon, { capture: true })
+  // What the page itself loads on a return goes first.
+  const retrySoon = () => void setTimeout(() => retries.has(retry) && retry())
   onPageReturn(retrySoon)
-  retryWhenBack(retry)
+  onUncovered(retrySoon)
 }

@@ -34,9 +34,9 @@ test("what a page sets in the host is undone when it is left, and missing share 
   await vi.runAllTimersAsync()
   expect(sent()).toEqual([
     'postDurationTack {"type":"close","eId":""}',
-    'setHeadState true',
-    'changeStatusBarColor {"type":1}',
     'navigationRightArea {"showStatus":false}',
+    'changeStatusBarColor {"type":1}',
+    'setHeadState true',
   ])
 })
 

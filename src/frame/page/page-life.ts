@@ -5,6 +5,17 @@ export function isInLeftPage(instance = getCurrentInstance()): boolean {
   return instance ? instance.isDeactivated || isInLeftPage(instance.parent) : false
 }
 
+/** The framework would run a cached page's own hooks for a return in reverse. */
+const returns = new WeakMap<object, (() => void)[]>()
+
+function onReturn(enter: () => void, instance = getCurrentInstance()) {
+  const known = instance && returns.get(instance)
+  if (known) return known.push(enter)
+  const own = [enter]
+  if (instance) returns.set(instance, own)
+  return onActivated(() => own.forEach(run => run()))
+}
+
 /**
  * Runs `open` each time the page is shown, and what it returned each time the page is left.
  * A cached page isn't destroyed when the reader leaves it, only deactivated; this covers both.
@@ -26,7 +37,7 @@ export function whilePageOpen(open: () => (() => void) | void) {
   }
 
   onMounted(() => isInLeftPage(instance) || enter())
-  onActivated(enter)
+  onReturn(enter)
   onDeactivated(leave)
   onBeforeUnmount(leave)
 }

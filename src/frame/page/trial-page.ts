@@ -10,7 +10,9 @@ export function openPage<Piece>(usePiece: () => Piece, content: () => VNodeChild
       return () => h('div', [content()])
     },
   }
-  const app = createApp({ render: () => h(KeepAlive, () => (isShown.value ? h(page) : null)) })
+  // The program's page cache holds a wrapper around the page, too.
+  const wrapper = { render: () => h('div', [h(page)]) }
+  const app = createApp({ render: () => h(KeepAlive, () => (isShown.value ? h(wrapper) : null)) })
   app.mount(document.createElement('div'))
 
   function show(shown: boolean) {

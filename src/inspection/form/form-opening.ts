@@ -1,7 +1,7 @@
 import { onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { onLogin, optional, retryAtTaps, useVisit } from '@/frame/page'
+import { onLogin, optional, retryWhenBack, useVisit } from '@/frame/page'
 import { isUnanswered } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
@@ -74,7 +74,7 @@ export function useOrderForm() {
     if (order) await fill(formOfOrder(order))
   }
   // What the reader has chosen meanwhile stays.
-  retryAtTaps(() => lacksOrder && !form.checkDate && !form.vehicle.carName && fillFromOrder())
+  retryWhenBack(() => lacksOrder && !form.checkDate && !form.vehicle.carName && fillFromOrder())
 
   function open() {
     const restored = orderNo === savedFormNo ? readSavedForm() : undefined

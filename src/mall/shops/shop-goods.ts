@@ -5,7 +5,7 @@ import { fetchMallGoods, type GoodsQuery } from '../goods/api'
 
 /** A part of a shop's page that the rest can do without. The server's refusal is toasted. */
 export const useShopPart = <Part>(fetch: () => Promise<Part>) =>
-  useDetail(() => fetch().catch(failure => tellRefusal(failure, noConnection)), { optional: true }).content
+  useDetail(() => fetch().catch(failure => tellRefusal(failure, noConnection))).content
 
 /** Once this `orderType` was chosen, `orderSort` stays 2 for every other one too. */
 const turningOrder = 4

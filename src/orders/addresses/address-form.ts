@@ -1,5 +1,6 @@
 import { reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
+import { fillEmpty } from '@/frame/form/fill-empty'
 import { goBack, onLogin, useDetail } from '@/frame/page'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
@@ -22,17 +23,14 @@ export function useAddressForm(addressId: string) {
 
   let isAwaited = Boolean(addressId) && !isRestored
   onLogin(() => (isAwaited = Boolean(addressId)))
-  const { content: saved, emptiness } = useDetail(async () => (isAwaited ? fetchAddress(addressId) : undefined), {
-    optional: true,
-  })
+  const { content: saved, emptiness } = useDetail(async () => (isAwaited ? fetchAddress(addressId) : undefined))
   watch(
     () => isAwaited && Boolean(emptiness.value),
     lacksAddress => lacksAddress && toast('地址信息获取失败'),
   )
   watch(saved, address => {
     if (!address) return
-    const typed = Object.fromEntries(Object.entries(form).filter(([, value]) => value))
-    const loaded = {
+    fillEmpty(form, {
       person: address.shippingPerson,
       mobile: address.shippingMobile,
       area: asShown(address).shippingProvince + address.shippingCity + address.shippingCounty,
@@ -40,9 +38,7 @@ export function useAddressForm(addressId: string) {
       city: address.shippingCity,
       address: address.shippingAddress,
       isDefault: address.shippingDefault,
-    }
-    // What was typed meanwhile stays.
-    Object.assign(form, loaded, typed)
+    })
   })
 
   for (const field of ['person', 'mobile', 'area', 'address'] as const) {

@@ -12,9 +12,8 @@ export function useChosenAddress({ isGroup, isEnergy, joinedGroup, addressId }: 
   const isPreset = ({ shippingDefault, shippingAddressId }: DeliveryAddress) =>
     ((isGroup || isEnergy) && shippingDefault === 1) || (!isEnergy && Number(shippingAddressId) === addressId)
 
-  const { content: saved } = useDetail(
-    async () => (!address.value && (joinedGroup || addressId) ? fetchAddresses() : undefined),
-    { optional: true },
+  const { content: saved } = useDetail(async () =>
+    !address.value && (joinedGroup || addressId) ? fetchAddresses() : undefined,
   )
   watch(saved, addresses => (address.value ??= addresses?.filter(isPreset).pop()))
 
