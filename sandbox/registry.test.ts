@@ -28,9 +28,10 @@ test.each([
   expect(await handlerOf(called)?.(ask)).toBe(answer)
 })
 
-test('a call by name is answered where the program sends it, also at a path of the server', async () => {
+test('a call by name is answered where the program sends it, also at a path of the server, and to the phone', async () => {
   const files = { 'a.ts': { calls: { 'GET web/fetchStory': () => 'story', 'GET goods/:id': () => 'goods' } } }
   const answerTo = (call: string, paths = {}) => register(files, paths).handlerOf(`GET ${pathByName(call)}`)?.(ask)
   expect(await answerTo('fetchStory')).toBe('story')
   expect(await answerTo('fetchStory goods/story', { fetchStory: 'goods/story' })).toBe('story')
+  expect(await answerTo('fetchStory', { fetchStory: 'goods/story' })).toBe('story')
 })

@@ -36,12 +36,13 @@ const vagueness = ({ pattern }: Entry) => (pattern.endsWith('*') ? 100 : pattern
 
 /**
  * Puts the areas' files together, given by their paths. A call that we named, "GET web/fetchModelStory", is answered
- * at the server's own path once `serverPaths` has one.
+ * at the server's own path once `serverPaths` has one. The stand-in phone goes on calling it by its name.
  */
 export function register(files: Record<string, AreaFile>, serverPaths: Record<string, string> = {}) {
+  const atServer = (call: string) => call.replace(/\bweb\/(\w+)$/, (ours, name) => serverPaths[name] ?? ours)
   const entries = new Map<string, Entry>()
   function entryOf(written: string, file: string) {
-    const pattern = written.replace(/\bweb\/(\w+)$/, (ours, name) => serverPaths[name] ?? ours)
+    const pattern = atServer(written)
     const key = pattern.replace(/\/:\w+/g, '/:')
     const entry = entries.get(key) ?? { pattern, files: [], handlers: [] }
     entries.set(key, entry)
@@ -67,7 +68,7 @@ export function register(files: Record<string, AreaFile>, serverPaths: Record<st
   /** Who answers a call such as "GET goods/detail/7"; undefined when nobody does. */
   function handlerOf(called: string) {
     for (const { pattern, handlers } of sorted) {
-      const params = match(pattern, called)
+      const params = match(pattern, atServer(called))
       if (!params) continue
       return async (call: Omit<Call, 'params'>) => {
         for (const handler of handlers) {

@@ -29,17 +29,11 @@ test.each([
   ['/order/6?token=own&uid=6&mobile=138&isMiniLogin=true#a', '/order/6?uid=6&mobile=138&isMiniLogin=true#a'],
   ['/order/6?token=&%74oken=own', '/order/6'],
   ['/order/6??token=own&uid=6', '/order/6?uid=6'],
-  ['norvala://open?jumpUrl=%2F6%3F%3Ftoken%3Down', 'norvala://open?jumpUrl=%2F6'],
   [`${location.origin}/order/6?uid=6&to\nken=own`, `${location.origin}/order/6?uid=6`],
   ['https://m.velorn.example./order/6?uid=6&token=own', 'https://m.velorn.example./order/6?uid=6'],
   ['https://m.velorn.example/a.apk?e=1&token=AK:sign', 'https://m.velorn.example/a.apk?e=1&token=AK:sign'],
   ['https://shop.host/a?uid=6&token=theirs', 'https://shop.host/a?uid=6&token=theirs'],
   ['/view?url=%2F6%3Ftoken%3Down&text=%22%3Ftoken%3Da%22', '/view?url=%2F6%3Ftoken%3Down&text=%22%3Ftoken%3Da%22'],
-  ['norvala://open?jumpUrl=%2F6%3Fuid%3D6%26%2574oken%3Down&id=1', 'norvala://open?jumpUrl=%2F6%3Fuid%3D6&id=1'],
-  [
-    'norvala://a.apk?jumpUrl=https%3A%2F%2Fshop.host%3Ftoken%3Da',
-    'norvala://a.apk?jumpUrl=https%3A%2F%2Fshop.host%3Ftoken%3Da',
-  ],
   ['/\\shop.host', ''],
   ['/\t/shop.host/a', `${location.protocol}//shop.host/a`],
   ['javascript:alert(1)', ''],
@@ -50,6 +44,28 @@ test.each([
   ['', ''],
 ])('%j may be opened as %j', (address, opened) => {
   expect(safeAddress(address)).toBe(opened)
+})
+
+test.each([
+  ['jumpUrl=%2F6%3Fuid%3D6%26%2574oken%3Down&id=1', 'jumpUrl=%2F6%3Fuid%3D6&id=1'],
+  ['jumpUrl=http%3Ahost%2F6%3Fuid%3D6%26token%3Down', 'jumpUrl=http%3Ahost%2F6%3Fuid%3D6'],
+  ['jumpUrl=%01http%3A%2F%2Fhost%2F6%3Fto%0Aken%3Down%23top', 'jumpUrl=%01http%3A%2F%2Fhost%2F6%3F%23top'],
+  ['jumpUrl=%2Fa%3Furl%3D%252F6%253Ftoken%253Down%26id%3D1', 'jumpUrl=%2Fa%3Furl%3D%252F6%253F%26id%3D1'],
+  ['jumpUrl=/6?a%26%25%37%34oken=own;Token=a', 'jumpUrl=/6?a'],
+  ['params={"jumpUrl":"http://host/6?id=1&token=own","id":2}', 'params={"jumpUrl":"http://host/6?id=1","id":2}'],
+  ['params={"url":"/6\\u003f\\u0074oken=own","token":"own"}', 'params={"url":"/6\\u003f","":"own"}'],
+  ['text=看 http://host/6?token=own，好看', 'text=看 http://host/6?，好看'],
+])('the app gets no login with a written link: %s', (written, opened) => {
+  expect(safeAddress(`norvala://open?${written}`)).toBe(`norvala://open?${opened}`)
+})
+
+test.each([
+  'garage/1022',
+  'open.velorn.example/?_linkid_=7&c=a',
+  `open.velorn.example/?jumpUrl=${encodeURIComponent('https://m.host/6?a=%26#b')}&type=%2Fnews%2F&title=%E5%B7%9D%20100%25`,
+  'open?text=token: 100% %E5 &mytoken=a&device-token=b&tokens=c&d=%E4%BB%A4token%3De',
+])('a link for the app stays as it was written: %s', link => {
+  expect(safeAddress(`norvala://${link}`)).toBe(`norvala://${link}`)
 })
 
 test('a query is added before the hash, with its values encoded', () => {

@@ -77,18 +77,54 @@ const withoutReader = (address: string, nested?: (address: string) => string) =>
 export const withoutSession = (address: string) => withoutReader(address, nested => withoutReader(nested))
 
 /** Pages of ours take a login over from the `token` of their query. What outside sites are sent is their own. */
-const withoutLogin = (address: string, nested?: (address: string) => string) =>
-  isWebAddress(address) && !isOwnSite(address) ? address : without(/^token$/, address, nested)
+const withoutLogin = (address: string) =>
+  isWebAddress(address) && !isOwnSite(address) ? address : without(/^token$/, address)
+
+/** How a sign ends that was encoded for an address or in JSON, also in JSON within JSON. */
+const escaped = /(?:%|\\{1,7}u00)([0-7][\da-f])$/i
+
+/** A text as its last reader may see it, however often it was encoded, with the place of each sign in what was written. */
+function laidOpen(written: string) {
+  const signs: string[] = []
+  const places: number[] = []
+  for (let place = 0; place < written.length; place++) {
+    signs.push(written[place])
+    places.push(place)
+    let found: RegExpExecArray | null
+    while ((found = escaped.exec(signs.slice(-12).join(''))))
+      signs.splice(-found[0].length, Infinity, String.fromCharCode(parseInt(found[1], 16)))
+    // Browsers skip line ends.
+    if (signs[signs.length - 1] < ' ') signs.pop()
+    places.length = signs.length
+  }
+  return { text: signs.join(''), places: [...places, written.length] }
+}
+
+/** With its value; in JSON only the name, so that it stays JSON. */
+const tokens = /(?:&|(^|[^\w\u0080-\uffff-]))token(?:=[^&#"'\\%\s\u0080-\uffff]*|(?=\\*"\s*:))/gi
+
+/** A link for the app, which opens what it names in ways of its own: no value keeps a token. All else stays as written. */
+function withoutTokens(link: string) {
+  const { text, places } = laidOpen(link)
+  let left = ''
+  let rest = 0
+  text.replace(tokens, (found, before = '', index: number) => {
+    left += link.slice(rest, places[index + before.length])
+    rest = places[index + found.length]
+    return ''
+  })
+  return left + link.slice(rest)
+}
 
 /**
  * An address that somebody wrote into a link: it must not bring its reader into a stranger's account. An address nested
- * in its query is judged when it is opened itself. Only those in the app's own links are judged here: the app opens them.
+ * in the query of a web address is judged when it is opened itself.
  */
 export function writtenAddress(address: string) {
   // Browsers skip tabs and line ends in an address.
   const trimmed = address.replace(/[\t\n\r]/g, '').trim()
-  const isForApp = /^[^/?#a-z]*(?!https?:)[a-z]+:/i.test(trimmed)
-  return withoutLogin(trimmed, isForApp ? nested => withoutLogin(nested) : undefined)
+  const isForApp = /^[^/?#a-z]*(?!https?:)[a-z][a-z\d+.-]*:/i.test(trimmed)
+  return isForApp ? withoutTokens(trimmed) : withoutLogin(trimmed)
 }
 
 /** A written address that may be opened: http, https, the app's own scheme or a path of this site. Else the empty text. */
