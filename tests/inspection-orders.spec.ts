@@ -74,6 +74,16 @@ test('a paid order counts as paid before the service knows, also when the answer
   await expect(page).toHaveURL(/my-order/)
 })
 
+test('a tap between the return from the host and its answer starts no second payment', async ({ page }) => {
+  await page.goto('/hv-test/pay-order?orderNo=HV1002')
+  await button(page, '立即支付').click()
+  await answerHost(page, '已付款，页面稍后得知')
+  await button(page, '立即支付').click()
+  await expect(toast(page)).toHaveText('支付处理中，请稍等')
+  await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
+  expect(await hostCalls(page, 'payNew')).toHaveLength(1)
+})
+
 test('an expired order is refused payment, and a paid one leads to the list', async ({ page }) => {
   await page.goto('/hv-test/pay-order?orderNo=HV1008')
   await expect(page.getByText('支付超时')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, toast } from './steps'
+import { button, openInApp, toast } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -170,6 +170,38 @@ test.describe('in the app', () => {
     await page.evaluate(() => fetch('/api/stand-in/paid', { method: 'POST', body: '{"orderNumber":"SC20260028"}' }))
     await tellPage(page, 'payCallback', { code: '0' })
     await expect(state(page)).toHaveText('待发货')
+  })
+
+  test('a payment whose check was lost with the page is asked about before the order is paid again', async ({
+    page,
+  }) => {
+    await comeFromSearch(page, unpaidOrder)
+    const answer = await holdAnswers(page, '**/check/order')
+    await startPaying(page)
+    await answerHost(page, '已付款，服务器稍后得知')
+    await page.goBack()
+    await page.route(/check\/order/, route => route.abort())
+    answer()
+    await page.goForward()
+    await startPaying(page)
+    await expect(page.getByText('不要重复发起支付')).toBeVisible()
+    await button(page, '知道了').click()
+    await page.route(/check\/order/, route => route.fulfill({ json: { code: 0 } }))
+    await startPaying(page)
+    await expect(state(page)).toHaveText('待发货')
+    expect(await hostCalls(page, 'pay')).toHaveLength(1)
+  })
+
+  test('a rental that was paid in a view over the list is not offered there again', async ({ page, context }) => {
+    await page.goto('/my-order-list?type=rentCar')
+    await expect(page.locator('article').first()).toContainText('去付款')
+    const view = await context.newPage()
+    await openInApp(view, '/my-order-rent-car?orderNum=ZC20260001')
+    await button(view, '去付款').click()
+    await answerHost(view, '已付款，服务器稍后得知')
+    await expect(state(view)).toHaveText('等待商家接单')
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(page.locator('article').first()).toContainText('等待商家接单')
   })
 
   for (const [address, taps, paid, other] of [

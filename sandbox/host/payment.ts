@@ -1,4 +1,6 @@
+import type { HostAnswers } from '@/frame/host'
 import { tell, type Operation } from './answers'
+import { tellCovered } from './covered'
 import { ask } from './panel'
 import { shell } from './screen'
 
@@ -6,27 +8,33 @@ interface Order {
   orderNumber: string | number
 }
 
-/** Milliseconds by which a server may hear of a payment later than the page. */
-const serverDelay = 20_000
+interface Outcome {
+  answer?: HostAnswers['payCallback']
+  /** Milliseconds until the payment company tells the shop's server. */
+  serverHears?: number
+  /** Milliseconds until the app tells the page that shows again. Without an answer it never does. */
+  pageHears?: number
+}
 
-/** The payment company tells the shop's server, and the app tells the page, mostly after that. */
+const paid = { code: 0, data: null, msg: '支付成功' }
+
+const outcomes: Record<string, Outcome> = {
+  支付成功: { answer: paid, serverHears: 0 },
+  '已付款，服务器稍后得知': { answer: paid, serverHears: 20_000 },
+  '已付款，页面稍后得知': { answer: paid, serverHears: 0, pageHears: 3000 },
+  取消支付: { answer: { code: -2, data: null, msg: '用户取消支付' } },
+  支付失败: { answer: { code: -1, data: null, msg: '支付失败' } },
+  '返回，页面不得知': {},
+}
+
 async function pay(slot: 'payCallback' | 'payNewCallback', order: Order) {
-  const paid = { code: 0, data: null, msg: '支付成功' }
-  const unheard = { ...paid }
   const tellServer = () => fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) })
-  const chosen = await ask(
-    '支付订单',
-    {
-      支付成功: paid,
-      '已付款，服务器稍后得知': unheard,
-      取消支付: { code: -2, data: null, msg: '用户取消支付' },
-      支付失败: { code: -1, data: null, msg: '支付失败' },
-    },
-    `订单号 ${order.orderNumber}`,
-  )
-  if (chosen === paid) await tellServer()
-  if (chosen === unheard) setTimeout(tellServer, serverDelay)
-  tell(slot, chosen)
+  tellCovered(document, true)
+  const { answer, serverHears, pageHears } = await ask('支付订单', outcomes, `订单号 ${order.orderNumber}`)
+  tellCovered(document, false)
+  if (serverHears) setTimeout(tellServer, serverHears)
+  else if (serverHears === 0) await tellServer()
+  if (answer) setTimeout(tell, pageHears, slot, answer)
 }
 
 const address = {

@@ -1,11 +1,18 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { setActivePinia } from 'pinia'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { openPage } from './page/trial-page'
 import { heedingPayment, useHostPayment } from './paid-orders'
+import { CallFailure } from './server'
+import { rootStore } from './store'
 
-beforeEach(() => {
+beforeAll(() => {
   vi.useFakeTimers()
+  setActivePinia(rootStore)
   window.isClient = true
 })
+
+// No test waits for a payment of the one before it.
+beforeEach(() => void vi.advanceTimersByTime(10_000))
 
 /** A page that pays the order, and what was started, tracked and shown on it. */
 function openPayment(orderNumber: string, confirm?: () => Promise<boolean>) {
@@ -16,16 +23,24 @@ function openPayment(orderNumber: string, confirm?: () => Promise<boolean>) {
 }
 
 async function answer(...codes: unknown[]) {
-  codes.forEach(code => window.bridge.payCallback?.(JSON.stringify({ code })))
+  for (const code of codes) expect(window.bridge.payCallback?.(JSON.stringify({ code }))).toBeUndefined()
   await vi.advanceTimersByTimeAsync(0)
 }
 
-test('quick taps start one payment, and a host that answered or kept silent can be asked again', async () => {
+const showAgain = () => document.dispatchEvent(new Event('visibilitychange'))
+
+test('an order goes to the host again once it has answered, or kept silent for a while since the page shows', async () => {
   const { pay, start, onAnswer } = openPayment('A1')
   pay()
   pay()
   expect(start).toHaveBeenCalledOnce()
   await answer(-1)
+  pay()
+  expect(start).toHaveBeenCalledTimes(2)
+  vi.advanceTimersByTime(60_000)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  showAgain()
+  vi.advanceTimersByTime(3000)
   pay()
   expect(start).toHaveBeenCalledTimes(2)
   vi.advanceTimersByTime(3000)
@@ -45,16 +60,39 @@ test('a payment counts once its server has received it, however often the host r
   expect(confirm).toHaveBeenCalledTimes(2)
 })
 
+test('an order that the host called paid goes there again only when its server says no', async () => {
+  const lost = (): Promise<boolean> => Promise.reject(new CallFailure({}, 'mesnetworktimeerror'))
+  const confirm = vi.fn(lost)
+  const left = openPayment('A4', confirm)
+  left.pay()
+  await answer(0)
+  await left.leave()
+
+  // Another way of paying that the host's word would be enough for.
+  const { pay, start, onAnswer } = openPayment('A4')
+  await pay()
+  expect(onAnswer).toHaveBeenLastCalledWith(false, { code: 0 })
+  confirm.mockResolvedValueOnce(false)
+  await pay()
+  expect(start).toHaveBeenCalledOnce()
+  await answer(-1)
+  confirm.mockResolvedValueOnce(true)
+  await pay()
+  expect(onAnswer).toHaveBeenLastCalledWith(true, { code: 0 })
+  expect(start).toHaveBeenCalledOnce()
+})
+
 test("another page can't pay an order again while its server is asked about the first payment", async () => {
-  const confirm = vi.fn(() => new Promise<boolean>(resolve => setTimeout(resolve, 5000, true)))
-  const { pay, leave, comeBack, start } = openPayment('A4', confirm)
+  const confirm = vi.fn(() => new Promise<boolean>(resolve => setTimeout(resolve, 9000, true)))
+  const { pay, leave, comeBack, start } = openPayment('A5', confirm)
   pay()
   await answer(0)
   await leave()
   await comeBack()
-  await vi.advanceTimersByTimeAsync(3000)
+  await vi.advanceTimersByTimeAsync(6000)
   pay()
   expect(start).toHaveBeenCalledOnce()
+  expect(confirm).toHaveBeenCalledOnce()
 })
 
 test('an answer that comes after the page was left still makes the order a paid one', async () => {

@@ -1,25 +1,31 @@
-import { reactive } from 'vue'
+import { ref } from 'vue'
 import { installAnswer, type HostAnswers } from './host'
-import { handOver, useVisit } from './page'
+import { handOver, optional, underMask, useVisit } from './page'
 import { read } from './server'
+import { ownLocal } from './session'
 import { trackEvent } from './tracking'
 import { toast } from './ui/toast'
 
 /*
- * The services that list and show orders may hear of a payment later than this view does. Until then no page may show
+ * The services that list and show orders may hear of a payment later than the app does. Until then no page may show
  * the order as unpaid, or offer to pay it again.
  */
-const stored = handOver('paidOrders', numbers => read.list(numbers, read.text))
-// The storage outlasts a reload; the set tells the pages that are open.
-const paidNumbers = reactive(new Set<string>())
+const serviceDelay = 60 * 60_000
+/** When each order was paid. All views of the app read it. */
+const payments = handOver('paidOrders', read.record, ownLocal)
+/** Counts the moments at which `payments` may have changed: what pages show of it follows. */
+const changes = ref(0)
 
-export const wasPaidHere = (orderNumber: read.Id) =>
-  paidNumbers.has(String(orderNumber)) || Boolean(stored.peek()?.includes(String(orderNumber)))
+export function wasPaidHere(orderNumber: read.Id) {
+  void changes.value
+  return Date.now() - read.number(payments.peek()?.[orderNumber]) < serviceDelay
+}
 
 function rememberPayment(orderNumber: read.Id) {
   if (!orderNumber) return
-  paidNumbers.add(String(orderNumber))
-  stored.give([...(stored.peek() ?? []), String(orderNumber)])
+  const earlier = Object.entries(payments.peek() ?? {}).filter(([number]) => wasPaidHere(number))
+  payments.give(Object.fromEntries([...earlier, [orderNumber, Date.now()]]))
+  changes.value++
 }
 
 /** Makes an order's status read `paid` in place of `unpaid` from the moment that it is paid here. */
@@ -46,7 +52,7 @@ interface HostPayment {
   start: () => void
   /** Whether the host says that the order is paid. Most services take only the number 0 for it. */
   isPaid?: (answer: PaymentAnswer) => boolean
-  /** Asks the server whether it has received what the host calls paid. */
+  /** Asks the server whether it has received what the host calls paid. Rejects when nobody answers. */
   confirm?: () => Promise<boolean>
   /** Runs after each answer, also when the reader has left the page. */
   track?: (isPaid: boolean, answer: PaymentAnswer) => void
@@ -54,12 +60,29 @@ interface HostPayment {
   onAnswer: (isPaid: boolean, answer: PaymentAnswer) => unknown
 }
 
-/** Milliseconds that the host may take to cover the page. Until then a further tap is part of the same one. */
-const openingTime = 1000
-let openedAt = 0
+/** Milliseconds that the host may take to cover the page, and to answer once the page shows again. */
+const hostDelay = 5000
+/** Since when the host's answer is awaited. Counted anew when the page shows again; unset once it has come. */
+let awaitedSince: number | undefined
 
-/** Orders that the host calls paid, while their server is asked. */
+document.addEventListener('visibilitychange', () => {
+  changes.value++
+  awaitedSince &&= performance.now()
+})
+
+/** Orders that the host has called paid, with the question to their server. */
+const claims = new Map<string, () => Promise<boolean>>()
+/** Those whose server is being asked. */
 const confirming = new Set<string>()
+
+/** Why the order can't go to the host now; empty when it can. */
+export function paymentComplaint(orderNumber: read.Id) {
+  changes.value++
+  if (!window.isClient) return '请到app内打开支付'
+  if (wasPaidHere(orderNumber)) return '订单已支付'
+  const isAwaited = awaitedSince !== undefined && performance.now() - awaitedSince < hostDelay
+  return isAwaited || confirming.has(String(orderNumber)) ? '支付处理中，请稍等' : ''
+}
 
 /**
  * Every payment goes through the function that this gives. The host's answer outlasts the page, because the next page
@@ -68,7 +91,7 @@ const confirming = new Set<string>()
 export function useHostPayment() {
   const markVisit = useVisit()
 
-  return function payAtHost({
+  return async function payAtHost({
     slot,
     orderNumber,
     start,
@@ -77,26 +100,42 @@ export function useHostPayment() {
     track,
     onAnswer,
   }: HostPayment) {
-    if (!window.isClient) return void toast('请到app内打开支付')
-    const hasStayed = markVisit()
-    if (!hasStayed() || wasPaidHere(orderNumber) || Date.now() - openedAt < openingTime) return
     const number = String(orderNumber)
-    if (confirming.has(number)) return void toast('支付结果确认中，请稍等')
+    const hasStayed = markVisit()
 
-    async function takeAnswer(answer: PaymentAnswer) {
-      if (confirming.has(number) || wasPaidHere(orderNumber)) return
-      let counts = isPaid(answer)
-      if (counts && confirm) {
-        confirming.add(number)
-        counts = await confirm().finally(() => confirming.delete(number))
-      }
-      openedAt = 0
+    function mayStart() {
+      const complaint = hasStayed() && paymentComplaint(orderNumber)
+      if (complaint) toast(complaint)
+      return complaint === ''
+    }
+
+    /** Gives nothing when the server can't be reached. */
+    function askServer(question: () => Promise<boolean>) {
+      claims.set(number, question)
+      confirming.add(number)
+      const answer = hasStayed() ? underMask(question()) : question()
+      return optional(answer).finally(() => confirming.delete(number))
+    }
+
+    function end(counts: boolean, answer: PaymentAnswer) {
       if (counts) rememberPayment(orderNumber)
       track?.(counts, answer)
       if (hasStayed()) onAnswer(counts, answer)
     }
+
+    async function takeAnswer(answer: PaymentAnswer) {
+      awaitedSince = undefined
+      if (confirming.has(number) || wasPaidHere(orderNumber)) return
+      end(isPaid(answer) && (!confirm || Boolean(await askServer(confirm))), answer)
+    }
+
+    if (!mayStart()) return
+    const claim = claims.get(number)
+    const isReceived = claim ? await askServer(claim) : false
+    if (isReceived !== false) return end(Boolean(isReceived), { code: 0 })
+    if (claim && !mayStart()) return
     installAnswer(slot, takeAnswer)
-    openedAt = Date.now()
+    awaitedSince = performance.now()
     start()
   }
 }

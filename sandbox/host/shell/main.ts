@@ -1,3 +1,4 @@
+import { tellCovered } from '../covered'
 import { element } from '../element'
 import { chooseSurroundings } from '../surroundings'
 import { listCall } from './call-list'
@@ -23,16 +24,13 @@ const views: View[] = []
 
 const pageOf = ({ content }: View) => (content instanceof HTMLIFrameElement ? content.contentWindow : null)
 
-/** To a page, a screen over its web view is the same as another app in front. */
-function tellCovered(view: View | undefined, isCovered: boolean) {
+function cover(view: View | undefined, isCovered: boolean) {
   const page = view && pageOf(view)
-  if (!page) return
-  Object.defineProperty(page.document, 'hidden', { configurable: true, value: isCovered })
-  page.document.dispatchEvent(new Event('visibilitychange'))
+  if (page) tellCovered(page.document, isCovered)
 }
 
 function show(content: HTMLElement, title: string) {
-  tellCovered(views[views.length - 1], true)
+  cover(views[views.length - 1], true)
   const view = createView(content, title)
   view.back.onclick = () => {
     const page = pageOf(view)
@@ -55,7 +53,7 @@ function remove(view: View) {
 /** Behind the last page lies a screen of the app's own. */
 function close(view: View) {
   remove(view)
-  tellCovered(views[views.length - 1], false)
+  cover(views[views.length - 1], false)
   if (views.length) keepAddress()
   else show(nativeScreen('页面已关闭', '回到了App'), 'Velorn')
 }

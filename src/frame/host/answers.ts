@@ -54,5 +54,6 @@ export interface HostAnswers {
  * The host is trusted to answer in the shape above, or not at all: then the fields are missing.
  */
 export function installAnswer<Slot extends keyof HostAnswers>(slot: Slot, react: (answer: HostAnswers[Slot]) => void) {
-  window.bridge[slot] = answer => react((parseHostValue(answer) ?? '') as HostAnswers[Slot])
+  // The host gets nothing back: an iPhone's web view reports a promise as an error.
+  window.bridge[slot] = answer => void react((parseHostValue(answer) ?? '') as HostAnswers[Slot])
 }

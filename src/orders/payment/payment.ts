@@ -1,6 +1,6 @@
 import { computed, h, shallowRef } from 'vue'
 import { AppCall } from '@/frame/host'
-import { onPageLeft, optional, underMask, useCountdown, useVisit } from '@/frame/page'
+import { onPageLeft, useCountdown, useVisit } from '@/frame/page'
 import { trackFailedPayment, useHostPayment, wasPaidHere } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
@@ -44,13 +44,6 @@ const unconfirmed = '支付失败，稍后进入订单管理页核实订单状�
 
 const hasLapsed = ({ endTime }: Bill) => Date.now() >= endTime
 
-/** The host's word is enough for Alipay. A WeChat payment counts only when the server has received it. */
-async function isConfirmed({ method, orderNumber, cents, hasStayed }: Attempt) {
-  if (method === 'AliPay' || !orderNumber) return true
-  const check = checkUniteOrderPay(orderNumber, cents)
-  return (await optional(hasStayed() ? underMask(check) : check)) ?? false
-}
-
 /**
  * Pays orders through the host. `open` shows the payment sheet, which closes by itself before `onEnd` is called.
  * `onEnd` never runs after the page was left. It may not run at all, as a host need not answer a cancel: don't keep a
@@ -92,16 +85,19 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
   function goPayment(attempt: Attempt) {
     if (wasPaidHere(attempt.orderNumber)) return succeed(attempt)
     if (hasLapsed(attempt)) return giveUp(attempt, 'lapsed')
-    const { method, orderId, orderNumber, eachNum, payBtnEventId } = attempt
+    const { method, orderId, orderNumber, cents, eachNum, payBtnEventId } = attempt
     payAtHost({
       slot: 'payCallback',
       orderNumber,
       start() {
+        // The deadline may have passed while the server was asked about an earlier payment.
+        if (attempt.state === 'closed') return
         attempt.state = 'atHost'
         if (payBtnEventId) trackEvent(payBtnEventId)
         AppCall.pay({ method, orderId: orderId || '', hbNum: eachNum || '', orderNumber })
       },
-      confirm: () => isConfirmed(attempt),
+      // The host's word is enough for Alipay. A WeChat payment counts only when the server has received it.
+      confirm: method === 'AliPay' || !orderNumber ? undefined : () => checkUniteOrderPay(orderNumber, cents),
       track: (_, answer) => trackFailedPayment(answer),
       onAnswer: (isPaid, { code }) => (isPaid ? succeed(attempt) : fail(attempt, code)),
     })
