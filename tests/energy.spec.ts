@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { riderSession } from '../sandbox/visit.ts'
 import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world.ts'
 
@@ -14,6 +15,7 @@ const sees = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).first()).toBeVisible({ timeout: 10_000 })
 const answerOnce = (page: Page, call: string, json: object) =>
   page.route(`**/web/${call}*`, route => route.fulfill({ json }), { times: 1 })
+const showAgain = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 const openInPlace = (page: Page, address: string) =>
   page.evaluate(path => {
     history.pushState(null, '', path)
@@ -66,7 +68,7 @@ test.describe('number lottery', () => {
     await tap(page, '能量不足，去赚能量')
     expect(await hostCalls(page, 'navigate')).toMatchObject([[{ type: 'my_energy' }]])
     await answerOnce(page, 'fetchLotteryPeriod', { code: 0, data: { userEnergy: 5000 } })
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await showAgain(page)
     await sees(page, '确认号码')
     await tap(page, '关闭')
     await expect(page.getByRole('dialog')).toBeHidden()
@@ -124,6 +126,19 @@ test.describe('number lottery', () => {
     await page.goto('/energy-lottery-invite-record?snatchId=20')
     await page.getByText('网络连接失败').tap()
     await sees(page, '助力记录 (3)')
+  })
+
+  test('a lost invite command is asked for by the button that needs it, and by nothing else', async ({ page }) => {
+    const made = watchRequests(page, 'createInviteCommand')
+    await page.route(/createInviteCommand/, route => route.abort(), { times: 1 })
+    await page.goto('/energy-lottery-invite-record?snatchId=20')
+    await sees(page, '助力记录 (3)')
+    await page.getByText('复制口令发给微信好友').click()
+    await showAgain(page)
+    expect(made).toHaveLength(1)
+    await tap(page, '复制口令')
+    await expect.poll(() => hostCalls(page, 'shareText')).toHaveLength(1)
+    expect(made).toHaveLength(2)
   })
 
   test('the link in the rules opens without opener', async ({ page }) => {
@@ -276,6 +291,32 @@ test.describe('grid lottery', () => {
     await sees(page, '我的能量2680')
     await tap(page, /开始抽奖/)
     await sees(page, '我的能量2630')
+  })
+
+  test('a login that the host has stored without a word counts at the first tap', async ({ page }) => {
+    await page.addInitScript(() => localStorage.clear())
+    await page.goto('/energy/grid-lottery?id=1')
+    await sees(page, /我的能量0/)
+    await page.evaluate(session => Object.assign(localStorage, session), riderSession)
+    await tap(page, /开始抽奖/)
+    await sees(page, '我的能量2630')
+  })
+
+  test('a draw shows its result, though a lost detail is asked for again meanwhile', async ({ page }) => {
+    await page.goto('/energy/grid-lottery?id=1')
+    await sees(page, '我的能量2680')
+    await page.route(/fetchGridLotteryDetail/, route => route.abort())
+    await showAgain(page)
+    await sees(page, '网络错误，请稍后重试')
+    await page.unroute(/fetchGridLotteryDetail/)
+    const release = await holdAnswers(page, '**/web/fetchGridLotteryDetail*')
+    const reload = page.waitForRequest(/fetchGridLotteryDetail/)
+    await tap(page, /开始抽奖/)
+    await reload
+    await showAgain(page)
+    await page.waitForTimeout(100)
+    release()
+    await sees(page, '恭喜你')
   })
 
   test('a refusal puts energy and draws back, and an unknown prize still opens the dialog', async ({ page }) => {

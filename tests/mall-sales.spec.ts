@@ -211,6 +211,20 @@ test.describe('in the app', () => {
     expect(events('A_SC0613003380')).toEqual([{ activity_id: '2', tab: '精选', id: 30003, type: '京东' }])
   })
 
+  test('a campaign opens on a tab with goods: a refused one is absent, a lost one waits for a tap', async ({
+    page,
+  }) => {
+    const answersOf = (depot: number) => new RegExp(`choopseProductDepotIds=${depot}&`)
+    await page.route(answersOf(1), route => route.fulfill({ json: { code: 1 } }))
+    await page.route(answersOf(2), route => route.abort(), { times: 1 })
+    await page.goto('/mall/shop-active?id=2')
+    await expect(page.getByRole('tab')).toHaveText(['长途精选', '赛道装备', '雨季防护', '自营好物'])
+    await expect(page.getByRole('tab', { selected: true })).toHaveText('赛道装备')
+    await page.getByRole('tab', { name: '长途精选' }).tap()
+    await button(page, '加载失败，点击重试').tap()
+    await expect(cards(page)).toHaveCount(70)
+  })
+
   test('a claimed coupon goes to the host, and a lost connection is no ended campaign', async ({ page }) => {
     const claims = requestsTo(page, 'claimCoupon')
     await page.route(/fetchCouponActivity/, route => route.abort(), { times: 1 })

@@ -365,6 +365,14 @@ test.describe('shop visit', () => {
     await expect(page.getByText('暂无数据')).toBeVisible()
   })
 
+  test('without a login the position leads to it', async ({ page }) => {
+    await surround(page, 'android')
+    await page.goto('/shop-search')
+    await answerHost(page, '取消')
+    await button(page, '去设置').tap()
+    expect(await hostCalls(page, 'login')).toHaveLength(2)
+  })
+
   test('task cards show deadline and reward; a task is taken once the current one is cancelled', async ({ page }) => {
     await keep(page, { myData: { taksId: 78005 } })
     await open(page, '/my-city-list')

@@ -1,6 +1,6 @@
-import { onMounted, ref } from 'vue'
+import { nextTick, ref } from 'vue'
 import { useRingLight } from '@/activities/draws/ring'
-import { onLogin, onUncovered, requireHostLogin, useSubmit } from '@/frame/page'
+import { onUncovered, requireHostLogin, underMask, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { openEnergyScreen } from '../apps'
 import { drawGridLottery, DrawStatus, type GridLotteryActivity } from './api'
@@ -20,20 +20,28 @@ const isShort = ({ useEnergyCnt, accountEnergy }: GridLotteryActivity) => useEne
 
 /** A draw from the tap over the running light to the dialog. Until that is open, no other draw starts. */
 export function useGridGame(id: string) {
-  const { activityDetail, prizeData, loading, isLost, getTurntableDetailData } = useGridLottery(id)
+  const { activity: detail, emptiness, load, refresh, prizeData } = useGridLottery(id)
   const { position, run } = useRingLight()
   const alert = ref(energyShortage)
   const isAlertOpen = ref(false)
   position.value = 1
-  onMounted(getTurntableDetailData)
 
   function openAlert(content: PopAlertContent) {
     alert.value = content
     isAlertOpen.value = true
   }
 
+  /** The energy may be that from before a login, or from before a lost answer. */
+  async function renewEnergy() {
+    // A login that this tap has found loads first, and the newest call counts.
+    await nextTick()
+    await refresh()
+  }
+
   /** Shows the cost as spent at once, and puts it back when the draw fails. */
-  async function spendAndDraw(activity: GridLotteryActivity) {
+  async function spendAndDraw(shown: GridLotteryActivity) {
+    if (isShort(shown)) await underMask(renewEnergy())
+    const activity = detail.value ?? shown
     if (isShort(activity)) return void openAlert(energyShortage)
     const { accountEnergy, leftDrawCnt } = activity
     activity.accountEnergy -= activity.useEnergyCnt
@@ -58,8 +66,8 @@ export function useGridGame(id: string) {
       await run(lightSteps(target))
       // The light must not rest on a prize that wasn't won.
       if (target < 0) position.value = undefined
-      await getTurntableDetailData()
-      openAlert(resultOf(prize, (activityDetail.value ?? activity).leftDrawCnt))
+      await refresh()
+      openAlert(resultOf(prize, (detail.value ?? activity).leftDrawCnt))
     },
   })
 
@@ -67,9 +75,7 @@ export function useGridGame(id: string) {
     trackEvent('A_YYHD0828004473', { id, remain_times: String(leftDrawCnt), source })
 
   // Back from the energy screen, the rider may have more. A draw loads the detail by itself.
-  const renew = () => draw.busy || getTurntableDetailData()
-  onUncovered(renew)
-  onLogin(renew)
+  onUncovered(() => draw.busy || refresh())
 
   function start(activity: GridLotteryActivity) {
     trackDraw(activity, '非弹框')
@@ -90,10 +96,9 @@ export function useGridGame(id: string) {
   }
 
   return {
-    activity: activityDetail,
-    loading,
-    isLost,
-    renew,
+    activity: detail,
+    emptiness,
+    load,
     position,
     alert,
     isAlertOpen,

@@ -1,8 +1,8 @@
 import { shallowRef, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { tellRefusal, useDetail, usePageHead } from '@/frame/page'
-import { emptinessOf } from '@/frame/page/emptiness'
+import { retryWhenBack, tellRefusal, useDetail, usePageHead } from '@/frame/page'
+import { emptinessOf, type Emptiness } from '@/frame/page/emptiness'
 import { isRefusal } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import type { GoodsDetail } from './api'
@@ -18,6 +18,7 @@ export function useGoodsDetail<Goods extends GoodsDetail, Variants>(
   const id = queryText(useRoute().query.id)
   const detail = useDetail(async () => (id ? fetchGoods(id).catch(tellRefusal) : void toast('暂无商品')))
   const variants = shallowRef<Variants>()
+  let lostVariants: Emptiness | undefined
 
   watch(detail.content, async goods => {
     try {
@@ -25,9 +26,10 @@ export function useGoodsDetail<Goods extends GoodsDetail, Variants>(
     } catch (failure) {
       if (isRefusal(failure)) return
       detail.content.value = undefined
-      detail.emptiness.value = emptinessOf(failure)
+      detail.emptiness.value = lostVariants = emptinessOf(failure)
     }
   })
+  retryWhenBack(() => lostVariants && detail.emptiness.value === lostVariants && detail.load())
 
   usePageHead({
     title: '商品详情',

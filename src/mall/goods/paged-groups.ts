@@ -7,7 +7,7 @@ import {
   type PagedListState,
   type PageRequest,
 } from '@/frame/page'
-import type { Rows } from '@/frame/server'
+import { ifRefused, type Rows } from '@/frame/server'
 
 interface PagedGroup<Group, Row> {
   group: Group
@@ -29,6 +29,12 @@ export function usePagedGroups<Group, Row>(
   const all = shallowRef<PagedGroup<Group, Row>[]>([])
   const answered = shallowReactive<PagedGroup<Group, Row>[]>([])
 
+  /** A refused first page leaves its group without rows. */
+  function fetchPage(group: Group, request: PageRequest) {
+    const page = fetch(group, request)
+    return request.page > 1 ? page : page.catch(ifRefused((): Rows<Row> => ({ rows: [] })))
+  }
+
   async function start(entry: PagedGroup<Group, Row>) {
     await entry.list.restart()
     if (all.value.includes(entry)) answered.push(entry)
@@ -38,7 +44,7 @@ export function usePagedGroups<Group, Row>(
     groups,
     (known = [], _, onCleanup) => {
       answered.length = 0
-      all.value = known.map(group => ({ group, list: createPagedList(request => fetch(group, request), {}) }))
+      all.value = known.map(group => ({ group, list: createPagedList(request => fetchPage(group, request), {}) }))
       const stops = all.value.map((entry, index) => after(index * stagger, () => start(entry)))
       onCleanup(() => stops.forEach(stop => stop()))
     },
@@ -55,7 +61,7 @@ export function usePagedGroups<Group, Row>(
   return {
     /** In the order of the groups. */
     all,
-    /** The groups that have rows or a failure to show, in the order in which their first pages came. */
+    /** The groups that have rows or a loss to show, in the order in which their first pages came. */
     arrived: computed(() => answered.filter(({ list }) => list.rows.value.length || list.state.value !== 'ended')),
   }
 }

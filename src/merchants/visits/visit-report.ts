@@ -1,6 +1,6 @@
 import { computed, onMounted, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { requireLogin, underMask, useDetail, useLatest } from '@/frame/page'
+import { requireHostLogin, underMask, useDetail, useLatest } from '@/frame/page'
 import { lastPosition, lookUpPosition } from '@/frame/places'
 import { noConnection } from '@/frame/server'
 import { getUserInfo, isLoggedIn } from '@/frame/session'
@@ -39,7 +39,7 @@ export function useVisitReport(onNoPosition: () => void) {
     window.isClient && isLoggedIn() ? findTask().finally(() => (isLoading.value = false)) : undefined,
   )
   const shop = computed(() => task.value?.taskList[0])
-  onMounted(() => window.isClient && requireLogin())
+  onMounted(requireHostLogin)
 
   const report = reactive({ errorType: verdict.right, shopHeadImg: '', phone: '' })
   const corrections = ref<Corrections>({
@@ -52,6 +52,7 @@ export function useVisitReport(onNoPosition: () => void) {
   const latestPosition = useLatest()
 
   async function locate() {
+    if (!requireHostLogin()) return
     try {
       await latestPosition(underMask(lookUpPosition()))
     } catch {
@@ -61,7 +62,7 @@ export function useVisitReport(onNoPosition: () => void) {
     corrections.value.locationError = position.value.address
     isLocated = true
     await refresh()
-    if (noTask.value) toast(noTask.value.tip || noConnection)
+    if (window.isClient && noTask.value) toast(noTask.value.tip || noConnection)
   }
 
   const isComplete = computed(() => {
