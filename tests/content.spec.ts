@@ -43,10 +43,15 @@ test('nothing in an article runs in the page', async ({ page }) => {
   await expect(page).toHaveTitle('标题')
 })
 
-test('videos of the outside site and in the cloud get their players', async ({ page }) => {
+test('videos of the outside site and in the cloud get their players, lost ones at a tap', async ({ page }) => {
+  const players = /outside\/(youku|cloud)/
+  await page.route(players, route => route.abort())
   await page.goto('/details-article/303')
-  await expect(page.locator('.youkuplayers')).toContainText('XNTgwMzE2NA')
-  await expect(page.locator('#id_video_container')).toHaveText('▶ 5285890')
+  const places = page.locator('.youkuplayers, [id^=id_video_container]')
+  await expect(places).toHaveText(Array(3).fill('加载失败，点击重试'))
+  await page.unroute(players)
+  await places.last().click()
+  await expect(places).toHaveText(['▶ XNTgwMzE2NA', '▶ 5285890', '▶ 5285891'])
 })
 
 test('empty states: deleted, not there, malformed id, no network, no markup', async ({ page }) => {

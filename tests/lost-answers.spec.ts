@@ -50,6 +50,8 @@ const emptyAnswers: [address: string, call: RegExp, content: string][] = [
   ['/brand-story/3', /fetchBrandStory/, 'h1'],
   ['/creative-help', /categoryList/, '.chip'],
   ['/college/college-list/11', /fetchCollegeSubModules/, '.chip'],
+  ['/details-article/301', /resource\/article/, '.zorbel-paragraph'],
+  ['/circle-article/321', /fetchTopicAnswers/, '.feed-tip'],
 ]
 
 for (const [address, call, content] of emptyAnswers)

@@ -1,5 +1,8 @@
 import { loadScript } from '@/frame/load-script'
+import { retryWhenBack } from '@/frame/page'
 import { settings } from '@/frame/settings'
+import { element } from './article/element'
+import './outside-players.css'
 
 interface YoukuOptions {
   styleid: string
@@ -19,17 +22,22 @@ declare global {
   }
 }
 
+interface Player {
+  load: () => Promise<void>
+  /** `position` counts the places from 0. */
+  start: (place: HTMLElement, position: number) => void
+}
+
 const shortestId = 8
 
-const started = new WeakSet<Element>()
-const isWaiting = (place: Element) => !started.has(place) && started.add(place)
-
-/** Starts the outside site's videos in places whose id is "id_" and the video's. */
-export async function startYouku(places: Element[]) {
-  if (!window.YKU) await loadScript(settings.youkuScript)
-  for (const { id } of places.filter(isWaiting)) {
+/** For videos of the outside site. The id of a place is "id_" and the video's. */
+const youku: Player = {
+  async load() {
+    if (!window.YKU) await loadScript(settings.youkuScript)
+  },
+  start({ id }) {
     const vid = id.replace(/^id_/, '')
-    if (!window.YKU || vid.length < shortestId) continue
+    if (!window.YKU || vid.length < shortestId) return
     new window.YKU.Player(id, {
       styleid: '0',
       client_id: settings.youkuClientId,
@@ -38,30 +46,70 @@ export async function startYouku(places: Element[]) {
       autoplay: false,
       show_related: false,
     })
-  }
+  },
 }
 
-/** Starts our own videos. Their places all come with the same id, and with the video's in `data-id`, before a ";". */
-async function startCloudVideos(places: HTMLElement[]) {
-  if (!window.TCPlayer) {
+const cloudId = 'id_video_container'
+
+/** For our own videos. Their places all come with the same id, and with the video's in `data-id`, before a ";". */
+const cloud: Player = {
+  async load() {
+    if (window.TCPlayer) return
     await loadScript(settings.cloudVideoStreams)
     document.head.append(
       Object.assign(document.createElement('link'), { rel: 'stylesheet', href: settings.cloudVideoStyle }),
     )
     await loadScript(settings.cloudVideoPlayer)
-  }
-  places.filter(isWaiting).forEach((place, index) => {
+  },
+  start(place, position) {
     const [fileID] = (place.dataset.id ?? '').split(';')
     if (!fileID) return
-    if (index) place.id += `_${index}`
+    if (position) place.id += `_${position}`
     window.TCPlayer?.(place.id, { fileID, appID: settings.cloudVideoApp })
-  })
+  },
 }
 
-/** Starts the players that a page's content has places for. Called again, those whose script was lost the first time. */
-export function startPlayers(content: ParentNode) {
-  const youku = [...content.querySelectorAll('.youkuplayers')]
-  const cloud = [...content.querySelectorAll<HTMLElement>('[id=id_video_container]')]
-  if (youku.length) startYouku(youku).catch(console.warn)
-  if (cloud.length) startCloudVideos(cloud).catch(console.warn)
+/** The places for players in an article's markup. */
+export const playerPlaces = (content: ParentNode) => [
+  ...content.querySelectorAll<HTMLElement>(`.youkuplayers, [id=${cloudId}]`),
+]
+
+function start(player: Player, places: HTMLElement[]) {
+  if (!places.length) return
+  const tellLost = () => places.forEach(offerRetry)
+  player
+    .load()
+    .then(() => places.forEach(player.start), tellLost)
+    .catch(console.warn)
+}
+
+/** Each place is given once: a second player would take the place of the first. */
+function startPlayers(places: HTMLElement[]) {
+  start(
+    youku,
+    places.filter(({ id }) => id !== cloudId),
+  )
+  start(
+    cloud,
+    places.filter(({ id }) => id === cloudId),
+  )
+}
+
+function offerRetry(place: HTMLElement) {
+  const button = element('button', 'lost-player', '加载失败，点击重试')
+  button.onclick = retryLost
+  place.append(button)
+}
+
+function retryLost() {
+  const buttons = [...document.querySelectorAll('.lost-player')]
+  const places = buttons.flatMap(({ parentElement }) => parentElement ?? [])
+  buttons.forEach(button => button.remove())
+  startPlayers(places)
+}
+
+/** Gives the function that starts the players of some places. A place whose player is lost says so and takes a tap. */
+export function usePlayers() {
+  retryWhenBack(retryLost)
+  return startPlayers
 }

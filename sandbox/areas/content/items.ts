@@ -49,8 +49,10 @@ const album = (pictures: number) =>
       picture(`stop-${index + 1}`, `第${index + 1}张`),
   ).join('\n')
 
-const videos =
-  '<div class="youkuplayers" id="id_XNTgwMzE2NA"></div><div id="id_video_container" data-id="5285890;1"></div>'
+const videos = `
+  <div class="youkuplayers" id="id_XNTgwMzE2NA"></div>
+  <div id="id_video_container" data-id="5285890;1"></div>
+  <div id="id_video_container" data-id="5285891;1"></div>`
 
 const albums: Record<string, number> = { 303: 5, 304: 200 }
 const albumOf = (id: string) =>

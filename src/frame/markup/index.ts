@@ -1,4 +1,5 @@
 export { followAnchor } from './anchors'
 export { default as RichText } from './RichText.vue'
-export { pictureAddress, settle } from './pictures'
+export { settle } from './pictures'
 export { sanitiseInParts, sanitiseToNodes } from './sanitise'
+export { viewPicture } from './view-picture'

@@ -27,6 +27,11 @@ export const isRefusal = (failure: unknown): failure is CallFailure & { word: 'c
 /** Nobody answered: the same call may succeed the next time. */
 export const isUnanswered = (failure: unknown) => failure instanceof CallFailure && !isRefusal(failure)
 
+/** For `catch` of a request outside our client, which rejects only when nobody answered. */
+export function unanswered(): never {
+  throw new CallFailure({}, 'mesnetworktimeerror')
+}
+
 /** For `catch`: what takes the answer's place when the server refused. A call that nobody answered still rejects. */
 export const ifRefused =
   <Value>(otherwise: () => Value) =>

@@ -9,6 +9,7 @@ export {
   noConnection,
   pathByName,
   rowsOf,
+  unanswered,
   type Rows,
 } from './answer'
 export { ACTIVITYMALLURL, ACTIVITYURL, apiBase, RESURL, WAPURL, webOrigin } from './bases'

@@ -1,5 +1,5 @@
 import { formatDate } from '@/frame/format'
-import { answerOf, httpClient, read } from '@/frame/server'
+import { answerOf, httpClient, read, unanswered } from '@/frame/server'
 import { plainGet } from '@/frame/server/plain-get'
 
 /** One version of a published document. Without `htmlUrl` there is no text, without a time `date` is empty. */
@@ -46,6 +46,6 @@ export const fetchProtocolRecords = (protocolId: string) =>
 
 /** A document's markup. An error page or JSON gives the empty text; a lost connection rejects. */
 export async function fetchRawDocument(url: string) {
-  const answer = await plainGet(url)
+  const answer = await plainGet(url).catch(unanswered)
   return typeof answer === 'string' ? answer : ''
 }
