@@ -302,7 +302,9 @@ test('the reserve price is asked for once, for Beijing without a location, and n
   await field(page, '请输入姓名').fill('林晓')
   await tap(page, '立即抢购', '提交失败！')
 
+  await page.route(/activity_config_2991/, route => route.abort(), { times: 1 })
   await page.goto('/zt/2018/12/defining-templates-price?activityId=2991', { waitUntil: 'networkidle' })
+  await tap(page, '立即抢购', '网络连接失败，请稍后再试')
   await expect(page).toHaveTitle('底价抢购周')
   await button(page, '立即抢购').evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
   await told(page, '提交成功！')

@@ -9,6 +9,7 @@ const parts: [address: string, lost: RegExp, part: string, text: string | RegExp
   ['/details-article/301', /resource\/article/, '#creat-article', '老路'],
   ['/details-article/301', /action-22222/, 'zorbel-article', '浏览'],
   ['/circle-monthly-active?id=1', /fetchCircleMonthlyReport/, '.result', '优秀'],
+  ['/zt/2022/4/27/main-venue-template?activityId=3201', /getInfoForList/, '.venue-column', /¥\d/],
   ['/checkin-ranking', /fetchMyCheckinData/, '.own', '山路十八弯'],
   ['/city-entrance', /fetchCityTaskStats/, '.officer-profile', '常驻城市'],
   [

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
-import { watchEvents } from './watchers'
-import { expect, hostCalls, logIn, surround, test } from './world'
+import { riderSession } from '../sandbox/visit.ts'
+import { watchEvents, watchRequests } from './watchers'
+import { expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 /** Where the page asked the browser to go, apps included: what no app answers is no navigation to a test. */
 async function watchWays(page: Page) {
@@ -185,9 +186,15 @@ test.describe('adverts', () => {
     await expect.poll(() => posted('A_10029001582').map(({ id }) => id)).toEqual([9003, 9001])
   })
 
-  test('open their address in the app', async ({ page }) => {
+  test('are loaded and counted once, whoever logs in, and open their address in the app', async ({ page }) => {
+    const asked = watchRequests(page, 'fetchAdvertPositions')
     await surround(page, 'android')
     await page.goto(page249)
+    await expect(page.locator('.advert-swipe img')).toHaveCount(3)
+    const reload = page.waitForResponse(/fetchCircleMonthlyReport/)
+    await tellPage(page, 'getUserDataCallback', JSON.parse(riderSession.user))
+    await reload
+    expect(asked).toHaveLength(1)
     await page.locator('.advert-swipe button').first().tap()
     await expect.poll(() => hostCalls(page, 'open')).toEqual([['/static/download.html', '']])
   })

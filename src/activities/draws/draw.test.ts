@@ -35,6 +35,18 @@ test.each([undefined, 9, 1.5])('the target %s ends the draw at once and frees th
   }
 })
 
+test.each([
+  [0, 0],
+  [undefined, 1],
+])('with %s draws left a tap sends %i', async (drawsLeft, sent) => {
+  const send = vi.fn(async () => 1)
+  const { piece } = openPage(() =>
+    useGridDraw({ drawsLeft: () => drawsLeft, send, positionOf: () => 1, end: () => {} }),
+  )
+  piece.start()
+  expect(send).toHaveBeenCalledTimes(sent)
+})
+
 test('a run ends with its page', async () => {
   const { piece, leave, end } = openGrid(3)
   piece.start()

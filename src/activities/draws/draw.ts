@@ -15,7 +15,8 @@ export const pickAtRandom = (positions: number[]): number | undefined =>
   positions[Math.floor(Math.random() * positions.length)]
 
 interface Draw {
-  drawsLeft: () => number
+  /** Unset while unknown: then the server decides. */
+  drawsLeft: () => number | undefined
   /** Gives the prize; 0 or less is a miss. */
   send: () => Promise<number>
   positionOf: (prize: number) => number | undefined
@@ -27,7 +28,7 @@ export function useGridDraw({ drawsLeft, send, positionOf, end }: Draw) {
   const light = useRingLight()
 
   const draw = useSubmit(send, {
-    check: () => drawsLeft() <= 0 && '抽奖次数已用完！',
+    check: () => (drawsLeft() ?? 1) <= 0 && '抽奖次数已用完！',
     whileBusy: '正在抽奖中...',
     async done(prize) {
       const target = positionOf(prize)

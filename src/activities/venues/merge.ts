@@ -1,5 +1,5 @@
-import { shallowRef, watch } from 'vue'
-import { optional, retryWhenBack, useLatest, usePageTimers } from '@/frame/page'
+import { computed, ref, watch } from 'vue'
+import { useDetail, usePageTimers } from '@/frame/page'
 import { noConnection, type read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { getActivityCarGoods, type CarGoods } from '../api'
@@ -51,30 +51,32 @@ const patience = 2000
 
 /** A venue's column, unset until the server has answered. Without the server's time all blocks show as configured. */
 export function useVenueBlocks(configured: () => VenueBlock[] | undefined, rules: MergeRules) {
-  const blocks = shallowRef<VenueBlock[]>()
-  /** The server's time; 0 while unknown. */
-  const now = shallowRef(0)
-  const latest = useLatest()
+  const { content: offers, emptiness } = useDetail(
+    async () => {
+      const cards = configured()?.flatMap(block => block.cards ?? [])
+      if (!cards) return undefined
+      const carIds = distinct(cards.map(card => card.carId))
+      const goodsIds = distinct(cards.map(card => (card.carId ? '' : card.goodsId)))
+      // Asked without cards too: the answer tells the time.
+      return getActivityCarGoods(carIds, goodsIds)
+    },
+    { of: configured, outlastsLogin: true },
+  )
+  watch(
+    () => Boolean(configured() && emptiness.value),
+    hasFailed => hasFailed && toast(noConnection),
+  )
+
+  const isLate = ref(false)
   const { after } = usePageTimers()
-  let lacksAnswer = false
+  watch(configured, () => after(patience, () => (isLate.value = true)))
 
-  async function load(isRetry = false) {
+  // While a reload is awaited, the old column stays.
+  const blocks = computed<VenueBlock[] | undefined>(shown => {
     const all = configured()
-    lacksAnswer = false
-    if (!all) return
-    const cards = all.flatMap(block => block.cards ?? [])
-    const carIds = distinct(cards.map(card => card.carId))
-    const goodsIds = distinct(cards.map(card => (card.carId ? '' : card.goodsId)))
-    after(patience, () => (blocks.value ??= all))
-    // Asked without cards too: the answer tells the time.
-    const answer = await latest(optional(getActivityCarGoods(carIds, goodsIds)))
-    lacksAnswer = !answer
-    if (lacksAnswer && !isRetry) toast(noConnection)
-    now.value = answer?.now ?? 0
-    blocks.value = answer?.now ? mergeBlocks(all, answer, rules) : all
-  }
-  watch(configured, () => load())
-  retryWhenBack(() => lacksAnswer && load(true))
+    if (all && offers.value?.now) return mergeBlocks(all, offers.value, rules)
+    return offers.value || emptiness.value ? all : (shown ?? (isLate.value ? all : undefined))
+  })
 
-  return { blocks, now }
+  return { blocks, now: computed(() => offers.value?.now ?? 0) }
 }
