@@ -278,8 +278,13 @@ test('a platform login that nothing stands against is confirmed only by the read
   expect(sent).toEqual([{ guid: 'fresh' }])
 })
 
-test('a platform login whose state cannot be had says so', async ({ page }) => {
-  await page.route('**/web/fetchPlatformLoginStatus*', route => route.abort())
-  await page.goto('/platform-login?code=fresh')
-  await expect(page.getByRole('main').getByRole('status')).toHaveText('网络连接失败，请稍后再试')
-})
+for (const [address, lost, shown] of [
+  ['/platform-login?code=fresh', /fetchPlatformLoginStatus/, '确认登录'],
+  ['/machine-verification', /outside\/captcha/, '请按住滑块，拖动到最右边'],
+] as const)
+  test(`${address} says that the connection is lost, and a tap there asks again`, async ({ page }) => {
+    await page.route(lost, route => route.abort(), { times: 1 })
+    await page.goto(address)
+    await page.getByText('网络连接失败，请稍后再试').tap()
+    await expect(page.getByText(shown, { exact: true })).toBeVisible()
+  })

@@ -35,6 +35,16 @@ for (const [address, lost, part, text] of parts)
     }).toPass()
   })
 
+test('a tap on what tells of the lost brand index brings the other lists, too', async ({ page }) => {
+  const lists = /fetch(AllBrands|HotBrands|OfficialVehicles)/
+  await page.route(lists, route => route.abort())
+  await page.goto('/home')
+  await page.locator('.empty-state').waitFor()
+  await page.unroute(lists)
+  await page.locator('.empty-state').click()
+  await expect(page.locator('.recommendations ul')).toHaveCount(2)
+})
+
 test('a lost video plays at the next tap', async ({ page }) => {
   await page.route('**/static/video/*', route => route.abort())
   await page.goto('/topic-homepage?id=501')

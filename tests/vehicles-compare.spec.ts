@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { riderSession } from '../sandbox/visit.ts'
 import { stored } from './steps'
 import { expect, hostCalls, surround, test } from './world'
 
@@ -95,15 +96,15 @@ test.describe('the configuration table', () => {
 })
 
 test('pictures side by side: change a side, view them all, and replace what was removed', async ({ page }) => {
-  await page.goto('/compare-car?carId=101000_102100_103200')
-  await expect(heads(page)).toHaveCount(3)
+  await page.goto('/compare-car?carId=101000_102100_103200_104300')
+  await expect(heads(page)).toHaveCount(4)
   await page.getByRole('tab', { name: '图片对比' }).click()
   const sides = page.locator('.head h2')
   await expect(sides).toHaveText(['傲岭 巡山240', '安途 逐风400'])
   await expect(page.locator('.pair').filter({ hasText: '前侧45度' })).toContainText('厂商未提供图片')
 
   await page.getByRole('button', { name: '更换车型' }).first().click()
-  await page.locator('.head li').getByRole('button').click()
+  await page.locator('.head li').getByRole('button').first().click()
   await expect(sides).toHaveText(['北野 行者660', '安途 逐风400'])
 
   const pairs = page.locator('.pair')
@@ -116,7 +117,19 @@ test('pictures side by side: change a side, view them all, and replace what was 
   await page.getByRole('button', { name: '删除行者660' }).click()
   await page.getByRole('tab', { name: '图片对比' }).click()
   await expect(sides).toHaveText(['傲岭 巡山240', '安途 逐风400'])
-  await expect(page.getByRole('button', { name: '更换车型' })).toHaveCount(0)
+
+  await page.getByRole('button', { name: '更换车型' }).first().click()
+  await page.locator('.head li').getByRole('button').click()
+  await expect(sides.first()).not.toHaveText('傲岭 巡山240')
+  const chosen = await sides.allTextContents()
+  const reloaded = page.waitForResponse(compareList)
+  await page.evaluate(session => {
+    Object.assign(localStorage, session)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, riderSession)
+  await reloaded
+  await page.waitForTimeout(300)
+  await expect(sides).toHaveText(chosen)
 })
 
 test('galleries: all pictures or one group, full size in the viewer, a refusal told', async ({ page }) => {

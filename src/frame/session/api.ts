@@ -1,4 +1,4 @@
-import { answerOf, callByName, envelopeOf, read } from '../server'
+import { answerOf, callByName, read } from '../server'
 import type { CurrentUser } from './session'
 
 const readUser = (payload: unknown): CurrentUser => read.record(payload)
@@ -11,12 +11,12 @@ export const loginWithSmsCode = (number: { mobile: string; code: string }) =>
   answerOf(callByName('loginWithSmsCode', number), readUser)
 
 /** Whether the account is free for a login on another platform, else since when it is logged in elsewhere. */
-export async function fetchPlatformLoginStatus(user: { username: string }) {
-  const { code, msg, data } = await envelopeOf(callByName('fetchPlatformLoginStatus', user))
-  const { status, times } = read.record(data)
-  return { code, msg, isFree: read.text(status) === '0', elsewhereSince: read.time(times) }
-}
+export const fetchPlatformLoginStatus = (user: { username: string }) =>
+  answerOf(callByName('fetchPlatformLoginStatus', user), payload => {
+    const { status, times } = read.record(payload)
+    return { isFree: read.text(status) === '0', elsewhereSince: read.time(times) }
+  })
 
 /** `guid` is the code that the other platform showed. */
 export const confirmPlatformLogin = (login: { username?: string; guid: string }) =>
-  envelopeOf(callByName('confirmPlatformLogin', login))
+  answerOf(callByName('confirmPlatformLogin', login), () => {})
