@@ -100,9 +100,7 @@ test('a door order in another city needs a place there, and the next form starts
   await expect(button(page, '品牌机系')).toHaveText('请选择')
 })
 
-test('cities that were lost come at the next tap, and complete the place that was found without them', async ({
-  page,
-}) => {
+test('an order at the door waits for the code of the city that was found', async ({ page }) => {
   const sent = watchRequests(page, '/hv/order')
   const cities = '**/center/city/label-group*'
   await page.route(cities, route => route.abort())
@@ -110,10 +108,12 @@ test('cities that were lost come at the next tap, and complete the place that wa
   await button(page, '￥299 立即下单').click()
   await page.getByRole('tab', { name: '上门检测' }).click()
   await expect(page.getByText('检测城市 上海市')).toBeVisible()
-  await page.unroute(cities)
   await chooseDate(page)
   await chooseSeries(page)
   await agree(page)
+  await button(page, '提交费用计算').click()
+  await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+  await page.unroute(cities)
   await button(page, '提交费用计算').click()
   await expect(page).toHaveURL(/order-item/)
   expect(sent).toMatchObject([{ body: { cityCode: '310100', type: 1 } }])
@@ -277,6 +277,31 @@ test('late answers replace neither a typed telephone nor the package of a newer 
   await page.getByLabel('验证码').fill('1234')
   await button(page, '确认支付').click()
   await expect(toast(page)).toHaveText('验证码校验错误')
+})
+
+test('a typed telephone needs its code also when the known ones were lost', async ({ page }) => {
+  await page.route('**/center/phone/list', route => route.abort(), { times: 1 })
+  await page.goto(form)
+  await page.getByLabel('联系电话').fill('13900001111')
+  await chooseDate(page)
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('请填写验证码信息')
+  await expect(page.getByLabel('验证码')).toBeVisible()
+})
+
+test('an earlier order that answers late fills only what is empty', async ({ page }) => {
+  const releaseOrder = await holdAnswers(page, '**/order/check/HV1002')
+  await page.goto('/hv-test/confirm-order?orderListNo=HV1002')
+  await page.getByLabel('联系电话').fill('13900001111')
+  await chooseDate(page)
+  await store(page, '嘉定店').click()
+  releaseOrder()
+  await expect(button(page, '品牌机系')).toContainText('巡山')
+  await expect(button(page, '检测时间')).not.toHaveText('请选择')
+  await expect(page.getByLabel('联系电话')).toHaveValue('13900001111')
+  await expect(store(page, '嘉定店')).toBeChecked()
+  await page.getByRole('tab', { name: '上门检测' }).click()
+  await expect(page.getByText('徐汇滨江')).toBeVisible()
 })
 
 test('a handed-over city brings its nearest store; a vehicle typed for a closed form is dropped', async ({ page }) => {

@@ -19,6 +19,8 @@ test.describe('search', () => {
 
   test('filters combine, and a panel that is closed without confirming changes nothing', async ({ page }) => {
     const searches = watchRequests(page, 'searchSecondHandList')
+    // The panel asks again for lost brands when it opens.
+    await page.route('**/hotBrand/list', route => route.abort(), { times: 1 })
     await page.goto('/used-list?type=screen&name=2')
     await button(page, '智能排序').click()
     await button(page, '价格最低').click()
@@ -194,6 +196,26 @@ test.describe('detail', () => {
     await field.fill('同问')
     await field.press('Enter')
     await expect(messages(page).nth(1).locator('li')).toHaveText(/山路十八弯 回复 .+：同问/)
+  })
+
+  test('a message stays when the first page of the list comes after it', async ({ page }) => {
+    await logIn(page)
+    let release = () => {}
+    const released = new Promise<void>(resolve => (release = resolve))
+    const listPage = async (route: Route) => {
+      const response = await route.fetch()
+      await released
+      await route.fulfill({ response })
+    }
+    await page.route('**/fetchCommentList*', listPage, { times: 1 })
+    await page.goto('/used-car-detail/5002')
+    await page.getByText('感兴趣就留言').click()
+    await page.getByPlaceholder(/^回复.*留言/).fill('还在吗')
+    await button(page, '发送').click()
+    await expect(toast(page)).toHaveText('留言成功')
+    release()
+    await expect(messages(page).nth(1)).toBeVisible()
+    await expect(messages(page).first()).toContainText('还在吗')
   })
 
   test('a message typed before the login is still there after it', async ({ page }) => {

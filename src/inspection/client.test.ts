@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { httpClient } from '@/frame/server'
+import { httpClient, isUnanswered } from '@/frame/server'
 import { storeSession } from '@/frame/session'
 import { callInspectionApi } from './client'
 
@@ -45,6 +45,13 @@ test.each([
   await expect(call()).rejects.toThrow(message)
   expect(partner).not.toHaveBeenCalled()
   expect(localStorage.getItem('hvLogging')).toBe('0')
+})
+
+test('a login that nobody answered is asked for again, a refused one is not', async () => {
+  login.mockRejectedValueOnce({ data: {}, statusText: 'networktimeerror' })
+  expect(isUnanswered(await call().catch((failure: unknown) => failure))).toBe(true)
+  login.mockResolvedValueOnce({ data: { code: 1 }, statusText: '' })
+  expect(isUnanswered(await call().catch((failure: unknown) => failure))).toBe(false)
 })
 
 test('a lock that another view left behind is waited for, at most a minute', async () => {

@@ -29,14 +29,17 @@ function dropStaleToken(mobile: string) {
   if (!isFresh) ['hvUser', 'hvToken', 'hvMobile'].forEach(key => localStorage.removeItem(key))
 }
 
-const withoutToken = (msg: string) => new CallFailure({ code: notLoggedIn, msg }, 'common')
+const withoutToken = (msg: string, word = 'common') => new CallFailure({ code: notLoggedIn, msg }, word)
 
 async function loginInspectionService(mobile: string) {
   localStorage.setItem('hvLogging', '1')
   const user = await answerOf(httpClient.post(`${mainApiPath}/auth/mobile/login`, { mobile }), read.record).catch(
-    () => undefined,
+    // A login that nobody answered is a lost call, which is asked for again.
+    ({ word }: CallFailure) => {
+      throw withoutToken('token获取失败', word)
+    },
   )
-  if (!user?.token) throw withoutToken('token获取失败')
+  if (!user.token) throw withoutToken('token获取失败')
   store(localStorage, 'hvUser', { ...user, loginTime: Math.floor(Date.now() / 1000) * 1000 })
   localStorage.setItem('hvToken', read.text(user.token))
   localStorage.setItem('hvMobile', mobile)

@@ -1,6 +1,6 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { optional, tellRefusal, useCountdown, useDetail } from '@/frame/page'
-import { CallFailure } from '@/frame/server'
+import { CallFailure, ifRefused } from '@/frame/server'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 import { toast } from '@/frame/ui/toast'
 import { checkInspectionCaptcha, fetchSavedPhones, loadFailure, sendInspectionCaptcha } from '../api'
@@ -12,33 +12,31 @@ function complaintAbout(number: string) {
 }
 
 /** The form's telephone: a number that the service knows, shown masked, or a new one with its SMS code. */
-export function useContactPhone(form: OrderForm) {
+export function useContactPhone(form: OrderForm, isPrepared: Ref<boolean>) {
   const code = ref('')
   const verifiedNumber = ref('')
   const hasTyped = ref(false)
-  const hasKnownNumber = ref(false)
+  const hasReplacedKnown = ref(false)
   const { seconds, start, stop } = useCountdown()
 
-  /** A rider without any known number may type one without a code. */
-  const needsCode = computed(() => hasKnownNumber.value && !form.userPhoneId)
-
-  const { content: saved, refresh: loadSaved } = useDetail(
-    () => fetchSavedPhones().catch(failure => tellRefusal(failure, loadFailure)),
-    { optional: true },
-  )
-  watch(saved, phones => {
+  const { content: saved } = useDetail(() => fetchSavedPhones().catch(failure => tellRefusal(failure, loadFailure)))
+  const hasKnownNumber = computed(() => hasReplacedKnown.value || Boolean(saved.value?.[0]?.phoneText))
+  watch([saved, isPrepared], ([phones]) => {
     const first = phones?.[0]
-    if (!first?.phoneText) return
-    hasKnownNumber.value = true
-    if (!hasTyped.value && !form.userPhoneText)
+    if (first?.phoneText && isPrepared.value && !hasTyped.value && !form.userPhoneText)
       Object.assign(form, { userPhoneId: first.phoneId, userPhoneText: first.phoneText })
   })
+
+  /** A rider without any known number may type one without a code. */
+  const needsCode = computed(
+    () => hasKnownNumber.value && !form.userPhoneId && (hasTyped.value || Boolean(form.userPhoneText)),
+  )
 
   /** A masked number can't be edited, only replaced. */
   function type(text: string) {
     const wasMasked = form.userPhoneText.includes('****')
     hasTyped.value = true
-    hasKnownNumber.value ||= wasMasked
+    hasReplacedKnown.value ||= wasMasked
     form.userPhoneText = wasMasked ? '' : text
     form.userPhoneId = verifiedNumber.value = ''
   }
@@ -53,8 +51,16 @@ export function useContactPhone(form: OrderForm) {
     toast(isSent ? '验证码获取成功' : '验证码获取失败')
   }
 
-  /** Rejects with a `CallFailure` unless the service accepts the code. */
+  const complaint = () =>
+    needsCode.value ? (code.value ? complaintAbout(form.userPhoneText) : '请填写验证码信息') : ''
+
+  /** Rejects with a `CallFailure` unless the service knows the number, accepts its code, or wants none. */
   async function verify() {
+    // Only the known numbers tell whether a new one needs a code. They may be lost, or still on their way.
+    if (!form.userPhoneId) saved.value ??= await fetchSavedPhones().catch(ifRefused(() => []))
+    if (!needsCode.value) return
+    const missing = complaint()
+    if (missing) throw new CallFailure({ msg: missing }, 'common')
     const number = form.userPhoneText
     const known = await optional(checkInspectionCaptcha(number, code.value))
     if (!known?.phoneId) throw new CallFailure({ msg: '验证码校验错误' }, 'common')
@@ -63,10 +69,7 @@ export function useContactPhone(form: OrderForm) {
     code.value = ''
   }
 
-  const complaint = () =>
-    needsCode.value ? (code.value ? complaintAbout(form.userPhoneText) : '请填写验证码信息') : ''
-
-  return reactive({ code, verifiedNumber, needsCode, seconds, loadSaved, type, sendCode, verify, complaint })
+  return reactive({ code, verifiedNumber, needsCode, seconds, type, sendCode, verify, complaint })
 }
 
 export type ContactPhone = ReturnType<typeof useContactPhone>

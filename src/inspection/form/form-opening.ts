@@ -1,13 +1,12 @@
-import { onMounted, reactive, ref, watch } from 'vue'
+import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { onLogin, optional, retryWhenBack, useVisit } from '@/frame/page'
-import { isUnanswered } from '@/frame/server'
+import { onLogin, tellRefusal, useDetail, useVisit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
 import { trackedPackage } from '../package-tracking'
-import { emptyForm, formOfOrder, type OrderForm } from './order-form'
+import { emptyForm, entriesFrom, type OrderForm } from './order-form'
 import { readSavedForm, removeSavedForm, savedFormNo, saveForm } from './saved-form'
 
 /** The first choice of these doesn't save the form yet, a later change does. A chosen vehicle always does. */
@@ -28,24 +27,29 @@ export function useOrderForm() {
   const orderNo = queryText(query.orderListNo)
   const form = reactive(emptyForm(queryText(query.schemeKey) || (localStorage.getItem('schemeKey') ?? '')))
   const markVisit = useVisit()
-  const lacksScheme = ref(false)
 
-  async function loadScheme() {
-    const key = String(form.schemeKey)
-    if (!key || String(form.scheme?.schemeKey) === key) return
-    lacksScheme.value = false
-    const scheme = await optional(fetchInspectionScheme(key), loadFailure)
-    if (String(form.schemeKey) === key) form.scheme ??= scheme
-    lacksScheme.value = !form.scheme
-  }
+  const hasScheme = () => String(form.scheme?.schemeKey) === String(form.schemeKey)
+  const scheme = useDetail(async () => {
+    if (hasScheme()) return form.scheme
+    return form.schemeKey ? fetchInspectionScheme(form.schemeKey).catch(tellRefusal) : undefined
+  })
+  watch(scheme.content, loaded => (form.scheme = loaded ?? form.scheme))
+  const missingScheme = computed(() => (form.schemeKey && !form.scheme ? scheme.emptiness.value : undefined))
 
   /** Entries without a telephone keep the one that the form has. */
   function fill({ userPhoneId, userPhoneText, ...entries }: Partial<OrderForm>) {
-    const isOtherScheme = String(entries.schemeKey) !== String(form.schemeKey)
     Object.assign(form, entries, userPhoneText ? { userPhoneId, userPhoneText } : {})
-    if (isOtherScheme) form.scheme = entries.scheme
-    return loadScheme()
+    if (!hasScheme()) form.scheme = undefined
+    return scheme.load()
   }
+
+  const isReorder = orderNo !== '' && orderNo !== savedFormNo
+  const order = useDetail(async () =>
+    isReorder ? fetchInspectionOrder(orderNo).catch(failure => tellRefusal(failure, loadFailure)) : undefined,
+  )
+  watch(order.content, loaded => loaded && fill(entriesFrom(loaded, form)))
+  /** Until then nothing is filled in by itself that the earlier order may bring. */
+  const isPrepared = computed(() => !isReorder || Boolean(order.content.value ?? order.emptiness.value))
 
   let hasOffered = false
 
@@ -60,37 +64,24 @@ export function useOrderForm() {
       showCancelButton: true,
       closeOnPopstate: false,
     })
-    if (answer === 'confirm') await fill(saved.form)
+    if (answer === 'confirm') fill(saved.form)
     // Leaving the page closes the question too, which is no refusal.
     else if (hasStayed()) removeSavedForm()
   }
 
-  let lacksOrder = false
-
-  async function fillFromOrder() {
-    const answer = fetchInspectionOrder(orderNo)
-    const order = await optional(answer, loadFailure)
-    lacksOrder = await answer.then(() => false, isUnanswered)
-    if (order) await fill(formOfOrder(order))
+  function takeSavedForm() {
+    if (!orderNo) return offerSavedForm()
+    const saved = orderNo === savedFormNo ? readSavedForm() : undefined
+    if (saved) fill(saved.form)
   }
-  // What the reader has chosen meanwhile stays.
-  retryWhenBack(() => lacksOrder && !form.checkDate && !form.vehicle.carName && fillFromOrder())
-
-  function open() {
-    const restored = orderNo === savedFormNo ? readSavedForm() : undefined
-    if (!orderNo) offerSavedForm()
-    const isReorder = orderNo && orderNo !== savedFormNo
-    return Promise.all([restored ? fill(restored.form) : loadScheme(), isReorder && fillFromOrder()])
-  }
-  onMounted(async () => {
-    await open()
-    trackEvent('P_40769', trackedPackage(form.scheme))
-  })
+  onMounted(takeSavedForm)
   // What a visitor has filled in stays.
-  onLogin(() => (form.checkDate || form.userPhoneText || form.vehicle.carName ? loadScheme() : open()))
+  onLogin(() => form.checkDate || form.userPhoneText || form.vehicle.carName || takeSavedForm())
+
+  watch([() => form.scheme, scheme.emptiness], () => trackEvent('P_40769', trackedPackage(form.scheme)), { once: true })
 
   /** An ordered form is neither saved nor shown again, though late answers may still change it. */
   const isOrdered = ref(false)
   saveOnChange(form, () => isOrdered.value || saveForm(form))
-  return { form, isOrdered, lacksScheme, loadScheme }
+  return { form, fill, isOrdered, isPrepared, missingScheme, loadScheme: scheme.load }
 }

@@ -25,6 +25,7 @@ export interface DoorPlace {
 export interface OrderForm {
   schemeKey: read.Id
   scheme?: InspectionScheme
+  /** 0 until one is chosen; then the stores are shown. */
   way: number
   /** "YYYY-MM-DD" */
   checkDate: string
@@ -50,7 +51,7 @@ export const noPlace: DoorPlace = { cityCode: '', cityName: '', address: '', lat
 
 export const emptyForm = (schemeKey: string): OrderForm => ({
   schemeKey,
-  way: atStore,
+  way: 0,
   checkDate: '',
   userPhoneId: '',
   userPhoneText: '',
@@ -68,20 +69,28 @@ export const seriesVehicle = (series: Pick<Vehicle, 'seriesId' | 'seriesName' | 
   carName: `${series.brandName} ${series.seriesName}`.trim(),
 })
 
-/** What an earlier order brings into the form. Its date has to be chosen anew. */
-export function formOfOrder(order: InspectionOrder): Partial<OrderForm> {
-  const { seriesId, modelId, brandName, cxiName, veveName, cityCode, city, checkAddr, location } = order
-  return {
-    schemeKey: order.schemeKey,
-    checkDate: '',
+/**
+ * What an earlier order brings into a form: only what is still empty there, and what belongs together as a whole.
+ * The date has to be chosen anew.
+ */
+export function entriesFrom(order: InspectionOrder, form: OrderForm): Partial<OrderForm> {
+  const { schemeKey, seriesId, modelId, brandName, cxiName, veveName, city } = order
+  const vehicle = seriesId
+    ? { ...noVehicle, seriesId, modelId, brandName, seriesName: cxiName, carName: veveName }
+    : typedVehicle(veveName)
+  const phone = {
     userPhoneId: order.userPhoneId,
     userPhoneText: order.userPhone.replace(/^(\d{3})\d{4}/, '$1****'),
-    vehicle: seriesId
-      ? { ...noVehicle, seriesId, modelId, brandName, seriesName: cxiName, carName: veveName }
-      : typedVehicle(veveName),
-    ...(order.serviceWay === atDoor
-      ? { way: atDoor, door: { cityCode, cityName: city, address: checkAddr, ...location } }
-      : { way: atStore, storeCity: city, orgId: order.checkOrg.orgId }),
+  }
+  const door = { cityCode: order.cityCode, cityName: city, address: order.checkAddr, ...order.location }
+  const isAtDoor = order.serviceWay === atDoor
+  return {
+    // The package goes by the price of the vehicle.
+    ...(!form.vehicle.carName && { schemeKey, vehicle }),
+    ...(!form.userPhoneText && phone),
+    ...(!form.way && !form.orgId && { way: isAtDoor ? atDoor : atStore }),
+    ...(isAtDoor && !form.door.cityName && { door }),
+    ...(!isAtDoor && !form.orgId && { storeCity: city, orgId: order.checkOrg.orgId }),
   }
 }
 

@@ -4,19 +4,23 @@ import { goTo, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { createInspectionOrder } from '../api'
 import { orderPage, paymentPage } from '../links'
-import { atDoor, userOrderState, wayTexts } from '../order-states'
+import { atDoor, atStore, userOrderState, wayTexts } from '../order-states'
 import { trackedPackage } from '../package-tracking'
 import { forgetTypedVehicle } from '../vehicle/hand-over'
 import type { ContactPhone } from './contact-phone'
 import { orderBodyOf, type OrderForm } from './order-form'
 import { removeSavedForm } from './saved-form'
+import { servedCityCode } from './served-cities'
 
 /** Verifies a new telephone first, then checks the rest of the form and creates the order. */
 export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: Ref<boolean>, isOrdered: Ref<boolean>) {
   async function create() {
     const isAtDoor = form.way === atDoor
-    trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way] })
-    const created = await createInspectionOrder(orderBodyOf(form), phone.verifiedNumber)
+    const order = orderBodyOf(form)
+    // A place that was found by locating has no code yet.
+    if (isAtDoor) order.cityCode ||= await servedCityCode(form.door.cityName)
+    trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way || atStore] })
+    const created = await createInspectionOrder(order, phone.verifiedNumber)
     isOrdered.value = true
     removeSavedForm()
     forgetTypedVehicle()
@@ -40,7 +44,7 @@ export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: 
     once: true,
   })
 
-  return useSubmit(async () => phone.needsCode && phone.verify(), {
+  return useSubmit(phone.verify, {
     check: () =>
       firstComplaint([
         [!form.checkDate, '请选择检测时间！'],

@@ -17,7 +17,7 @@ export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: 
   store(ownLocal, key, {
     ...entries,
     data: scheme ?? {},
-    type: way,
+    type: way || atStore,
     seriesId,
     seriesName,
     brandName,
