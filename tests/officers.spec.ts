@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
-import { expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first()
 const tap = (page: Page, name: string) => button(page, name).tap()
@@ -70,6 +70,21 @@ test.describe('applications', () => {
       commonSoftware: '抖音,快手,论坛',
       onlinePublicity: '0',
     })
+  })
+
+  test('a lost status is asked for again, and a deleted number comes back from the binding screen alone', async ({
+    page,
+  }) => {
+    await page.route('**/fetchCityOfficerStatus', route => route.abort(), { times: 1 })
+    await page.goto('/city-authentication')
+    await shows(page, '网络连接失败')
+    await tap(page, '确认')
+    await expect(button(page, '提交申请')).toBeVisible()
+    await page.getByLabel('手机号码').fill('')
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await tap(page, '绑定账户手机号')
+    await answerHost(page, '保存修改')
+    await expect(page.getByLabel('手机号码')).toHaveValue('13800000001')
   })
 
   test('a late profile keeps what was typed, and the draft reaches the form that shares it', async ({ page }) => {

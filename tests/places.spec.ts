@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, told } from './steps'
+import { holdAnswers } from './watchers'
 import { answerHost, expect, logIn, surround, test } from './world'
 
 const stored = (page: Page, kind: 'localStorage' | 'sessionStorage', key: string) =>
@@ -104,13 +105,52 @@ test('the wheels never join a province with the city of another', async ({ page 
   expect(asked.filter(place => place === '全国')).toHaveLength(1)
 })
 
+test('two wheels that still turn give a city of its province, and a cancelled choice stays cancelled', async ({
+  page,
+}) => {
+  const area = () =>
+    page.evaluate(() => {
+      const { province, city } = JSON.parse(sessionStorage.cityInfo)
+      return { province, isItsCity: city in JSON.parse(sessionStorage.provinces)[province].citys }
+    })
+  await page.goto('/city-authentication')
+  await choose(page, '常驻城市')
+  await page.getByText('河北省').tap()
+  await expect(page.getByText('长安区')).toBeVisible()
+  for (const level of [0, 1])
+    for (const [type, clientY] of [
+      ['touchstart', 300],
+      ['touchmove', 240],
+      ['touchend', 240],
+    ] as const)
+      await page
+        .locator('.van-picker-column')
+        .nth(level)
+        .dispatchEvent(type, { touches: [{ identifier: 0, clientX: 0, clientY }] })
+  await choose(page, '确定')
+  await expect(page.getByText('选择你常驻的城市')).toBeHidden()
+  const chosen = await area()
+  expect(chosen).toEqual({ province: expect.not.stringMatching('河北省'), isItsCity: true })
+
+  await choose(page, '常驻城市')
+  const release = await holdAnswers(page, '**/uic/map/listMap*')
+  await page.getByText('天津市').tap()
+  await choose(page, '确定')
+  await choose(page, '取消')
+  const late = page.waitForResponse('**/uic/map/listMap*cityName*')
+  release()
+  await late
+  expect(await area()).toEqual(chosen)
+})
+
 test('the wheels confirm no empty names after a failed load, and load again', async ({ page }) => {
-  await page.route('**/listMap?*provinceName*', route => route.abort(), { times: 1 })
+  await page.route('**/listMap?*provinceName*', route => route.abort(), { times: 2 })
   await page.goto('/city-authentication')
   await choose(page, '常驻城市')
   await expect(page.getByText('天津市')).toBeVisible()
   await choose(page, '确定')
   await expect(page.getByText('地区加载失败，请重试')).toBeVisible()
+  await page.locator('.van-picker-column').getByText('北京市').tap()
   await expect(page.getByText('东城区')).toBeVisible()
   await choose(page, '确定')
   await expect(button(page, '常驻城市')).toHaveText('北京市 东城区')

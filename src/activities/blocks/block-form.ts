@@ -23,7 +23,7 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
   const { form } = signUp
   if (block.usesAccountMobile) {
     form.mobile = ''
-    useAccountMobile(mobile => (form.mobile ||= mobile))
+    useAccountMobile(mobile => (form.mobile = mobile))
   }
 
   /** Once another number than the host's was entered, a code is needed. */

@@ -7,5 +7,6 @@ export const useAccountMobile = (take: (mobile: string) => void) =>
   watch(
     () => (isLoggedIn() ? text(getUserInfo().mobile) : ''),
     mobile => mobile && take(mobile),
-    { immediate: true },
+    // At once: a submit that finds a login goes on to read the form.
+    { immediate: true, flush: 'sync' },
   )

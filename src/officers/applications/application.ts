@@ -1,8 +1,8 @@
-import { computed, onMounted, reactive, ref } from 'vue'
+import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
-import { onLogin, optional, requireLogin, useDraft, useHostLogin, useSubmit, useVisit } from '@/frame/page'
-import { CallFailure, noConnection, read } from '@/frame/server'
+import { onLogin, optional, requireLogin, useDetail, useDraft, useHostLogin, useSubmit } from '@/frame/page'
+import { noConnection, read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 import { messageBox } from '@/frame/ui/message-box'
@@ -13,19 +13,11 @@ export const reasonLimit = 80
 
 const statusTexts: Record<number, string> = { 0: '申请结果请等待，以站内信通知为准', 1: '您已申请成功，无需再申请' }
 
-/** Why the reader can't apply as a city officer; empty when they can. */
-const findCityObstacle = () =>
-  fetchCityOfficerStatus().then(
-    status => statusTexts[status] ?? '',
-    (failure: unknown) => (failure instanceof CallFailure && failure.message) || noConnection,
-  )
-
 /** The values, checks and submission of a role's application. */
 export function useApplication(name: RoleName) {
   const role = roles[name]
   const [isCity, isGrowth] = [name === 'city', name === 'growth']
   const isSignedIn = useHostLogin()
-  const markVisit = useVisit()
 
   const empty: Record<string, string> = { realName: '', mobile: '', wechatNum: '', applyReason: '' }
   if (isCity) Object.assign(empty, { province: '', city: '', district: '', profession: '' })
@@ -35,7 +27,6 @@ export function useApplication(name: RoleName) {
   useAccountMobile(mobile => (form.mobile ||= mobile))
 
   const growth = reactive({ commonSoftware: '', onlinePublicity: '' })
-  const mayApply = ref(!isCity)
   const hasApplied = ref(false)
   const isComplete = computed(() => Object.entries(form).every(([field, value]) => value || field === 'district'))
 
@@ -45,21 +36,32 @@ export function useApplication(name: RoleName) {
     if (!profile) return
     storeSession({ ...profile, createDate: read.text(profile.createDate).split(' ')[0] })
     form.wechatNum ||= read.text(profile.wechat)
+    return read.text(profile.mobile)
   }
 
-  async function checkCityStatus() {
-    const hasStayed = markVisit()
-    const message = await findCityObstacle()
-    mayApply.value = !message
-    if (message && hasStayed()) messageBox({ message })
+  /** After the host's binding screen. The account's number may be the one that was deleted from the form. */
+  async function takeBinding() {
+    const mobile = await refreshProfile()
+    form.mobile ||= mobile ?? ''
   }
 
-  function lookUpApplicant() {
-    if (isCity) checkCityStatus()
-    if (name === 'patrol' && !form.wechatNum) refreshProfile()
-  }
-  onMounted(() => isSignedIn.value && lookUpApplicant())
-  onLogin(lookUpApplicant)
+  const lookUpWechat = () => void (name === 'patrol' && !form.wechatNum && refreshProfile())
+  onMounted(() => isSignedIn.value && lookUpWechat())
+  onLogin(lookUpWechat)
+
+  const fetchObstacle = async () => ({ obstacle: statusTexts[await fetchCityOfficerStatus()] ?? '' })
+  const { content, emptiness, refresh } = useDetail(
+    async () => (isCity && isSignedIn.value ? fetchObstacle() : undefined),
+    { empty: '' },
+  )
+  const mayApply = computed(() => !isCity || content.value?.obstacle === '')
+  /** Why the reader can't apply as a city officer. */
+  const obstacle = computed(
+    () => content.value?.obstacle ?? (emptiness.value?.word && (emptiness.value.tip || noConnection)),
+  )
+  watch(obstacle, async message => {
+    if (message && (await messageBox({ message })) === 'confirm' && emptiness.value) refresh()
+  })
 
   async function apply() {
     const { uid, username } = getUserInfo()
@@ -88,5 +90,5 @@ export function useApplication(name: RoleName) {
     whileBusy: '正在发送数据',
   })
 
-  return { form, growth, mayApply, hasApplied, isComplete, refreshProfile, submit }
+  return { form, growth, mayApply, hasApplied, isComplete, takeBinding, submit }
 }
