@@ -48,6 +48,13 @@ test.describe('landing', () => {
     await expect(page.getByText('企业认证申请公函')).toBeVisible()
   })
 
+  test('the button asks for a lost status first', async ({ page }) => {
+    await page.route(/fetchCertificationStatus/, route => route.abort(), { times: 1 })
+    await open(page, '/certification-states/6:2/approve-jurisdiction?pageType=media')
+    await button(page, '立即申请').tap()
+    await expect(button(page, '审核失败，重新申请')).toBeVisible()
+  })
+
   for (const [token, kept] of [
     ['token-of-rider', 'token-of-rider'],
     ['token-of-weilan', null],

@@ -11,6 +11,8 @@ const parts: [address: string, lost: RegExp, part: string, text: string | RegExp
   ['/circle-monthly-active?id=1', /fetchCircleMonthlyReport/, '.result', '优秀'],
   ['/zt/2022/4/27/main-venue-template?activityId=3201', /getInfoForList/, '.venue-column', /¥\d/],
   ['/checkin-ranking', /fetchMyCheckinData/, '.own', '山路十八弯'],
+  ['/business-error?shopId=8001', /fetchShopDetail/, 'main', '龙阳路120号'],
+  ['/inspector/inspect-car-source', /car\/data\/info/, '.deadline', /0[23]天/],
   ['/city-entrance', /fetchCityTaskStats/, '.officer-profile', '常驻城市'],
   [
     '/certification-states/6:2/approve-jurisdiction?pageType=media',

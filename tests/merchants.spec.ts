@@ -388,6 +388,13 @@ test.describe('shop visit', () => {
     await expect(page.getByText('商家未提供联系方式！')).toBeVisible()
   })
 
+  test('a lost task is asked for by the report that needs it', async ({ page }) => {
+    await page.route('**/fetchShopExploreTask*', route => route.abort(), { times: 1 })
+    await open(page, '/shop-search')
+    await button(page, '提交').tap()
+    await expect(button(page, '查看商家位置')).toBeVisible()
+  })
+
   test('the location prompt stays until the permission is granted', async ({ page }) => {
     await open(page, '/shop-search', 'android', 'refused')
     await button(page, '去设置').tap()
@@ -440,6 +447,9 @@ test("an introduction posts to the merchants' app, and offers the rules from ver
 
 test('the licence shows behind the latest captcha', async ({ page }) => {
   await open(page, '/business-license?shopId=8001', 'browser')
+  await expect(page.getByAltText('验证码')).toBeVisible()
+  await page.route(/fetchLicenseCaptcha/, route => route.fulfill({ json: { code: 0, data: '' } }), { times: 1 })
+  await tapAndHear(page, '换一张验证码', '验证码获取失败')
   await tapAndHear(page, '确定', '请输入验证码！')
   for (let count = 0; count < 2; count++) await button(page, '换一张验证码').tap()
   await expect(page.getByAltText('验证码')).toHaveAttribute('src', /X9P2/)

@@ -5,7 +5,10 @@ export const applyForCooperation = (application: { name: string; company: string
 
 /** The address of a captcha's picture. The device id pairs it with the later check. */
 export const fetchLicenseCaptcha = (deviceId?: string) =>
-  answerOf(callByName('fetchLicenseCaptcha', { deviceId }), read.text)
+  answerOf(callByName('fetchLicenseCaptcha', { deviceId }), payload => {
+    if (!payload) throw new CallFailure({ code: 0, msg: '验证码获取失败' }, 'common')
+    return read.text(payload)
+  })
 
 /** The licence's picture, empty when the shop has none. Rejects when the characters weren't accepted. */
 export const fetchBusinessLicense = (check: { shopId: string; deviceId?: string; code: string }) =>

@@ -10,11 +10,14 @@ export interface Application {
   kind: CertifyKindPage
   own?: CertifyStatusRecord
   prerequisiteStatus?: number
+  /** Asks again for the states that nobody has answered, and tells whether there are any. */
+  reloadLost: () => boolean
 }
 
 /** Whether an application may start. Tells the reader why not. */
-export function mayStart({ own }: Application) {
-  const obstacle = own ? own.thirdStatus === CertifyApplyStatus.inReview && '审核中…' : '加载中'
+export function mayStart({ own, reloadLost }: Application) {
+  const isLoading = reloadLost() || !own
+  const obstacle = isLoading ? '加载中' : own.thirdStatus === CertifyApplyStatus.inReview && '审核中…'
   if (obstacle) toast(obstacle)
   return !obstacle
 }

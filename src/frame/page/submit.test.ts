@@ -36,12 +36,15 @@ test.each([
   expect(toast).toHaveBeenLastCalledWith(told)
 })
 
-test('only a tap that does not count is told so', () => {
+test('only a tap that does not count is told so, and after the success in other words', async () => {
   vi.mocked(toast).mockClear()
-  const { piece: tap } = openPage(() => useSubmit(() => new Promise(() => {}), { whileBusy: '正在发送数据' }))
+  const whileBusy = (isSent: boolean) => (isSent ? '即将返回' : '正在发送数据')
+  const { piece: tap } = openPage(() => useSubmit(async () => {}, { once: true, whileBusy }))
+  const first = tap()
   tap()
+  await first
   tap()
-  expect(toast).toHaveBeenCalledExactlyOnceWith('正在发送数据')
+  expect(vi.mocked(toast).mock.calls).toEqual([['正在发送数据'], ['即将返回']])
 })
 
 test('a page that the reader comes back to takes taps again', async () => {

@@ -31,8 +31,8 @@ interface Steps<Values extends unknown[], Answer> {
    * lead away, and takes that step once more.
    */
   once?: boolean
-  /** Toasted for a tap that doesn't count. */
-  whileBusy?: string
+  /** Toasted for a tap that doesn't count. A function hears whether it comes after the success of a `once`. */
+  whileBusy?: string | ((isSent: boolean) => string)
 }
 
 export type Submit<Values extends unknown[] = []> = ((...values: Values) => Promise<void>) & { readonly busy: boolean }
@@ -80,8 +80,14 @@ export function useSubmit<Values extends unknown[], Answer>(
 
   const isBusy = () => isRunning.value || isSpent.value
 
+  function tellBusy() {
+    const { whileBusy } = steps
+    const text = typeof whileBusy === 'function' ? whileBusy(accepted !== undefined) : whileBusy
+    if (text) toast(text)
+  }
+
   async function submit(...values: Values) {
-    if (isBusy()) return void (steps.whileBusy && toast(steps.whileBusy))
+    if (isBusy()) return tellBusy()
     isRunning.value = true
     try {
       await takeSteps(values)

@@ -1,5 +1,6 @@
-import { computed, onMounted, ref } from 'vue'
-import { handOver, onPageLeft, optional, underMask, useDraft } from '@/frame/page'
+import { computed, ref } from 'vue'
+import { fillEmpty } from '@/frame/form/fill-empty'
+import { handOver, onPageLeft, underMask, useDetail, useDraft } from '@/frame/page'
 import { read } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { fetchShopDetail, readDealerCard, submitShopCorrection, type DealerCard, type ShopCorrection } from './api'
@@ -66,19 +67,26 @@ export function useCorrectionForm(shopId: string) {
   const tab = computed(() => errorTabs.find(({ name }) => name === tabName.value) ?? errorTabs[0])
   const errorType = computed(() => tab.value.types.find(type => type.code === code.value) ?? tab.value.types[0])
 
-  onMounted(async () => {
-    if (!shopId || (isRestored && loadedFacts.peek())) return
+  async function loadShop() {
+    if (!shopId || (isRestored && loadedFacts.peek())) return undefined
     loadedFacts.drop()
-    const shop = await optional(underMask(fetchShopDetail(shopId)))
-    if (!shop) return
-    const { shopLocation, errorTel, shopName, types } = shop
+    const shop = await fetchShopDetail(shopId)
+    if (!shop) return undefined
+    const { shopLocation, shopName, types } = shop
     loadedFacts.give({ shopId, shopLocation, shopName, shopTel: '', shopType: types.join(',') })
-    // What was filled in after a failed load stays.
-    form.shopLocation ||= shopLocation
-    form.errorTel ||= errorTel
-    form.shopName ||= shopName
-    if (!form.types.length) form.types = types
-  })
+    fillEmpty(form, shop)
+    return shop
+  }
+
+  let isOpening = true
+  function loadCovered() {
+    const call = loadShop()
+    // After a first load that was lost the reader may be filling in the form.
+    const shown = isOpening ? underMask(call) : call
+    isOpening = false
+    return shown
+  }
+  useDetail(loadCovered, { outlastsLogin: true })
 
   const correction = (): ShopCorrection => ({
     uid: readerId(),

@@ -51,6 +51,12 @@ export function useVisitReport(onNoPosition: () => void) {
   })
   const latestPosition = useLatest()
 
+  async function askForTask() {
+    if (!window.isClient || !requireHostLogin()) return
+    await underMask(refresh())
+    if (noTask.value) toast(noTask.value.tip || noConnection)
+  }
+
   async function locate() {
     if (!requireHostLogin()) return
     try {
@@ -61,8 +67,7 @@ export function useVisitReport(onNoPosition: () => void) {
     position.value = lastPosition()
     corrections.value.locationError = position.value.address
     isLocated = true
-    await refresh()
-    if (window.isClient && noTask.value) toast(noTask.value.tip || noConnection)
+    await askForTask()
   }
 
   const isComplete = computed(() => {
@@ -98,5 +103,5 @@ export function useVisitReport(onNoPosition: () => void) {
     })
   }
 
-  return { position, task, shop, isLoading, report, corrections, isComplete, locate, check, send }
+  return { position, task, shop, isLoading, report, corrections, isComplete, askForTask, locate, check, send }
 }
