@@ -125,6 +125,20 @@ test.describe('travelogues', () => {
     await expect(leg(page)).toContainText('翻过日月山')
   })
 
+  test('a lost list of legs comes back without leading away from the leg that is commented on', async ({ page }) => {
+    await page.addInitScript(() => sessionStorage.setItem('routeId', '7012'))
+    await page.route(/fetchTravelsRoutes/, route => route.abort(), { times: 1 })
+    await page.goto('/routeshare/701?routeId=7013')
+    await expect(page.getByText('网络连接失败')).toBeVisible()
+    await page.evaluate(() => (location.hash = 'routeshare'))
+    const comment = page.getByPlaceholder('请填写评论内容')
+    await comment.fill('雨天也有雨天的好')
+    await page.locator('html').dispatchEvent('visibilitychange')
+    await expect(button(page, '下一行程')).toBeEnabled()
+    await expect(leg(page)).toContainText(/03.*茶卡盐湖/s)
+    await expect(comment).toHaveValue('雨天也有雨天的好')
+  })
+
   test('the floating invitation leaves the end of a shared leg free', async ({ page }) => {
     await page.goto('/route/7011')
     await expect(page.getByRole('button', { name: 'App内打开查看更多' })).toBeVisible()

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onPageLeft, useDetail, type Detail } from '@/frame/page'
-import { isRefusal, read } from '@/frame/server'
+import { ifRefused, isRefusal, read } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import {
   fetchRouteDetail,
@@ -11,6 +11,7 @@ import {
 } from './api'
 
 const cannotBeShown = 604002
+const withoutLegs = 'labeldatanone'
 
 /** The leg last shown. The comment list and the writer take it from there, and a reload returns to it. */
 const shownKey = 'routeId'
@@ -20,17 +21,22 @@ function tellWhyHidden(failure: unknown): never {
   throw failure
 }
 
-/** Nothing when there are no legs to show, an empty list after a lost connection: the rest of the page stands without it. */
 const loadLegs = (travelsId: string) =>
-  fetchTravelsRoutes(travelsId).then(read.nonEmpty, (failure: unknown) => (isRefusal(failure) ? undefined : []))
+  fetchTravelsRoutes(travelsId)
+    .then(read.nonEmpty)
+    .catch(ifRefused(() => undefined))
 
 /** A travelogue with one of its legs selected: at first the one last shown, else `namedLeg`, else the first. */
 export function useTravelogue(travelsId: string, namedLeg: string) {
   const ownHead = useDetail(() => fetchTravelsHead(travelsId).catch(tellWhyHidden))
-  const legs = useDetail(() => loadLegs(travelsId))
+  const list = useDetail(() => loadLegs(travelsId), { empty: withoutLegs })
+  /** Empty when the list was lost: the rest of the page stands without it. */
+  const legs = computed(
+    () => list.content.value ?? (list.emptiness.value && list.emptiness.value.word !== withoutLegs ? [] : undefined),
+  )
 
   const chosen = ref(sessionStorage.getItem(shownKey) ?? '')
-  const ids = computed(() => legs.content.value?.map(({ routeId }) => routeId))
+  const ids = computed(() => legs.value?.map(({ routeId }) => routeId))
   const routeId = computed(() => {
     // The stored leg may be another travelogue's, which only the list tells.
     if (chosen.value && chosen.value !== namedLeg && !ids.value) return ''
@@ -41,7 +47,12 @@ export function useTravelogue(travelsId: string, namedLeg: string) {
   const leg = useDetail(async () => (routeId.value ? fetchRouteDetail(routeId.value) : undefined), {
     of: () => routeId.value,
   })
-  watch(leg.content, shown => shown && sessionStorage.setItem(shownKey, routeId.value), { flush: 'sync' })
+  function keepShown() {
+    // A late list of legs doesn't lead away from the one that is being read.
+    chosen.value = routeId.value
+    sessionStorage.setItem(shownKey, routeId.value)
+  }
+  watch(leg.content, shown => shown && keepShown(), { flush: 'sync' })
   onPageLeft(() => sessionStorage.removeItem(shownKey))
 
   /** Every leg names its travelogue and the writer too. */
@@ -50,13 +61,13 @@ export function useTravelogue(travelsId: string, namedLeg: string) {
 
   /** A leg doesn't wait for the rest. */
   const isReadable = computed(
-    () => leg.content.value || (legs.content.value && (ownHead.content.value || ownHead.emptiness.value)),
+    () => leg.content.value || (legs.value && (ownHead.content.value || ownHead.emptiness.value)),
   )
   const travelogue: Detail<{ legs?: TravelogueLegCard[] }> = {
-    ...legs,
-    content: computed(() => (isReadable.value ? { legs: legs.content.value } : undefined)),
+    ...list,
+    content: computed(() => (isReadable.value ? { legs: legs.value } : undefined)),
     async load() {
-      await Promise.all([ownHead.load(), legs.load()])
+      await Promise.all([ownHead.load(), list.load()])
     },
   }
 
