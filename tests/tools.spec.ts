@@ -71,9 +71,17 @@ test.describe('rental order', () => {
     await expect(heading(page)).toHaveText('提前还车-等待商家确认')
     await expect(barButtons(page)).toHaveText(['电话商家'])
 
-    await page.route(/opt\/detail/, route => route.fulfill({ json: { code: 1 } }))
+    let refusals = 0
+    await page.route(/opt\/detail/, route => {
+      refusals++
+      return route.fulfill({ json: { code: 1 } })
+    })
     await page.reload()
-    await expect(page.getByText('需要下载<Velorn>App').first()).toBeVisible()
+    await expect(page.locator('.empty-state')).toContainText('需要下载<Velorn>App')
+    // It is an answer, so a return doesn't ask for it again.
+    await page.locator('html').dispatchEvent('visibilitychange')
+    await page.waitForTimeout(300)
+    expect(refusals).toBe(1)
   })
 })
 
