@@ -74,14 +74,15 @@ test('a paid order counts as paid before the service knows, also when the answer
   await expect(page).toHaveURL(/my-order/)
 })
 
-test('a tap between the return from the host and its answer starts no second payment', async ({ page }) => {
+test('a payment asks for lost pay ways first, and a tap before its answer starts no second one', async ({ page }) => {
+  await page.route('**/payWays*', route => route.abort(), { times: 1 })
   await page.goto('/hv-test/pay-order?orderNo=HV1002')
   await button(page, '立即支付').click()
   await answerHost(page, '已付款，页面稍后得知')
   await button(page, '立即支付').click()
   await expect(toast(page)).toHaveText('支付处理中，请稍等')
   await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
-  expect(await hostCalls(page, 'payNew')).toHaveLength(1)
+  expect(await hostCalls(page, 'payNew')).toMatchObject([[{ channelCode: 1, wayCode: 11 }]])
 })
 
 test('an expired order is refused payment, and a paid one leads to the list', async ({ page }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, toast } from './steps'
+import { holdAnswers } from './watchers'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(({ page }) => logIn(page))
@@ -47,6 +48,20 @@ test('stepping back from the area picker keeps the saved area, and unsaved chang
   const saved = await savedBy(page, () => button(page, '保存').click())
   expect(saved).toMatchObject({ person: '林建', province: '浙江省', city: '杭州市', addressId: '2' })
   await expect(page).toHaveURL(/my-address/)
+})
+
+test('a saved address that comes after the area was picked fills only the rest', async ({ page }) => {
+  await page.goto('/my-address')
+  const answer = await holdAnswers(page, '**/fetchAddress?*')
+  await card(page, '林建国').getByText('编辑').click()
+  await page.getByLabel('收货人').fill('林建')
+  await button(page, '所在地区').click()
+  await page.getByText('江苏省').click()
+  await page.getByText('南京市').click()
+  answer()
+  await expect(page.getByLabel('联系电话')).toHaveValue('13900000012')
+  const saved = await savedBy(page, () => button(page, '保存').click())
+  expect(saved).toMatchObject({ person: '林建', province: '江苏省', city: '南京市', addressId: '2' })
 })
 
 test('the default moves and clears, Hong Kong keeps its hidden province, and an address is deleted', async ({

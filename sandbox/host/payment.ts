@@ -17,24 +17,27 @@ interface Outcome {
 }
 
 const paid = { code: 0, data: null, msg: '支付成功' }
+const failed = { code: -1, data: null, msg: '支付失败' }
 
 const outcomes: Record<string, Outcome> = {
   支付成功: { answer: paid, serverHears: 0 },
   '已付款，服务器稍后得知': { answer: paid, serverHears: 20_000 },
   '已付款，页面稍后得知': { answer: paid, serverHears: 0, pageHears: 3000 },
   取消支付: { answer: { code: -2, data: null, msg: '用户取消支付' } },
-  支付失败: { answer: { code: -1, data: null, msg: '支付失败' } },
+  支付失败: { answer: failed },
   '返回，页面不得知': {},
 }
 
 async function pay(slot: 'payCallback' | 'payNewCallback', order: Order) {
-  const tellServer = () => fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) })
+  const tellServer = () =>
+    fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) }).catch(() => undefined)
   tellCovered(document, true)
   const { answer, serverHears, pageHears } = await ask('支付订单', outcomes, `订单号 ${order.orderNumber}`)
   tellCovered(document, false)
   if (serverHears) setTimeout(tellServer, serverHears)
-  else if (serverHears === 0) await tellServer()
-  if (answer) setTimeout(tell, pageHears, slot, answer)
+  // A phone without a connection can't pay.
+  const isOffline = serverHears === 0 && !(await tellServer())
+  if (answer) setTimeout(tell, pageHears, slot, isOffline ? failed : answer)
 }
 
 const address = {

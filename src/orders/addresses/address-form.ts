@@ -1,7 +1,7 @@
 import { reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { fillEmpty } from '@/frame/form/fill-empty'
-import { goBack, onLogin, useDetail } from '@/frame/page'
+import { goBack, useDetail } from '@/frame/page'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { fetchAddress } from './api'
@@ -17,27 +17,29 @@ function restoredDraft() {
 
 /** The values of the address form: loaded for an `addressId`, kept across the area picker, and asked about when unsaved. */
 export function useAddressForm(addressId: string) {
-  const isRestored = comesFromPicker()
-  const form = reactive(readDraft(isRestored ? restoredDraft() : {}))
+  const form = reactive(readDraft(comesFromPicker() ? restoredDraft() : { isAwaited: Boolean(addressId) }))
   let isUnsaved = false
 
-  let isAwaited = Boolean(addressId) && !isRestored
-  onLogin(() => (isAwaited = Boolean(addressId)))
-  const { content: saved, emptiness } = useDetail(async () => (isAwaited ? fetchAddress(addressId) : undefined))
+  const { content: saved, emptiness } = useDetail(async () => (form.isAwaited ? fetchAddress(addressId) : undefined))
   watch(
-    () => isAwaited && Boolean(emptiness.value),
+    () => form.isAwaited && Boolean(emptiness.value),
     lacksAddress => lacksAddress && toast('地址信息获取失败'),
   )
   watch(saved, address => {
     if (!address) return
-    fillEmpty(form, {
-      person: address.shippingPerson,
-      mobile: address.shippingMobile,
+    form.isAwaited = false
+    const area = {
       area: asShown(address).shippingProvince + address.shippingCity + address.shippingCounty,
       province: address.shippingProvince,
       city: address.shippingCity,
+    }
+    fillEmpty(form, {
+      person: address.shippingPerson,
+      mobile: address.shippingMobile,
       address: address.shippingAddress,
       isDefault: address.shippingDefault,
+      // A picked province may have no city of its own.
+      ...(!form.area && area),
     })
   })
 

@@ -16,6 +16,8 @@ export function readDraft(value: unknown) {
     city: read.text(draft.city),
     address: read.text(draft.address),
     isDefault: read.number(draft.isDefault),
+    /** The saved address, which is being edited, hasn't come yet. */
+    isAwaited: read.flag(draft.isAwaited),
   }
 }
 
