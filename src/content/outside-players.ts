@@ -23,15 +23,18 @@ declare global {
 }
 
 interface Player {
+  isFor: (place: Element) => boolean
   load: () => Promise<void>
   /** `position` counts the places from 0. */
   start: (place: HTMLElement, position: number) => void
 }
 
 const shortestId = 8
+const cloudId = 'id_video_container'
 
 /** For videos of the outside site. The id of a place is "id_" and the video's. */
 const youku: Player = {
+  isFor: ({ id }) => id !== cloudId,
   async load() {
     if (!window.YKU) await loadScript(settings.youkuScript)
   },
@@ -49,10 +52,9 @@ const youku: Player = {
   },
 }
 
-const cloudId = 'id_video_container'
-
 /** For our own videos. Their places all come with the same id, and with the video's in `data-id`, before a ";". */
 const cloud: Player = {
+  isFor: ({ id }) => id === cloudId,
   async load() {
     if (window.TCPlayer) return
     await loadScript(settings.cloudVideoStreams)
@@ -74,25 +76,16 @@ export const playerPlaces = (content: ParentNode) => [
   ...content.querySelectorAll<HTMLElement>(`.youkuplayers, [id=${cloudId}]`),
 ]
 
-function start(player: Player, places: HTMLElement[]) {
-  if (!places.length) return
-  const tellLost = () => places.forEach(offerRetry)
-  player
-    .load()
-    .then(() => places.forEach(player.start), tellLost)
-    .catch(console.warn)
-}
-
 /** Each place is given once: a second player would take the place of the first. */
 function startPlayers(places: HTMLElement[]) {
-  start(
-    youku,
-    places.filter(({ id }) => id !== cloudId),
-  )
-  start(
-    cloud,
-    places.filter(({ id }) => id === cloudId),
-  )
+  for (const { isFor, load, start } of [youku, cloud]) {
+    const own = places.filter(isFor)
+    const tellLost = () => own.forEach(offerRetry)
+    if (own.length)
+      load()
+        .then(() => own.forEach(start), tellLost)
+        .catch(console.warn)
+  }
 }
 
 function offerRetry(place: HTMLElement) {
