@@ -304,6 +304,19 @@ test('an earlier order that answers late fills only what is empty', async ({ pag
   await expect(page.getByText('徐汇滨江')).toBeVisible()
 })
 
+test('an earlier order that was lost still brings its way and package when another vehicle is chosen', async ({
+  page,
+}) => {
+  await page.route('**/order/check/HV1002', route => route.abort(), { times: 1 })
+  await page.goto('/hv-test/confirm-order?orderListNo=HV1002')
+  await expect(store(page, '徐汇店')).toBeChecked()
+  await chooseSeries(page)
+  await expect(page.getByRole('tab', { name: '上门检测', selected: true })).toBeVisible()
+  await expect(page.getByText('徐汇滨江')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '主体结构检测' })).toBeVisible()
+  await expect(button(page, '品牌机系')).toHaveText('傲岭 巡山240')
+})
+
 test('a handed-over city brings its nearest store; a vehicle typed for a closed form is dropped', async ({ page }) => {
   await leaveStored(page, 'city', { cityCode: '330100', cityName: '杭州市' })
   await leaveStored(page, 'newAddBrand', { brand: '傲岭', carModelName: '老款125' })

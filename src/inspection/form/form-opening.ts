@@ -48,7 +48,7 @@ export function useOrderForm() {
     isReorder ? fetchInspectionOrder(orderNo).catch(failure => tellRefusal(failure, loadFailure)) : undefined,
   )
   watch(order.content, loaded => loaded && fill(entriesFrom(loaded, form)))
-  /** Until then nothing is filled in by itself that the earlier order may bring. */
+  /** Until then no telephone is filled in by itself: the earlier order may bring another. */
   const isPrepared = computed(() => !isReorder || Boolean(order.content.value ?? order.emptiness.value))
 
   let hasOffered = false

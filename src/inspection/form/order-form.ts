@@ -25,7 +25,7 @@ export interface DoorPlace {
 export interface OrderForm {
   schemeKey: read.Id
   scheme?: InspectionScheme
-  /** 0 until one is chosen; then the stores are shown. */
+  /** 0 until the rider chooses one, or a store. The stores are shown meanwhile. */
   way: number
   /** "YYYY-MM-DD" */
   checkDate: string
@@ -87,10 +87,12 @@ export function entriesFrom(order: InspectionOrder, form: OrderForm): Partial<Or
   return {
     // The package goes by the price of the vehicle.
     ...(!form.vehicle.carName && { schemeKey, vehicle }),
+    ...(!form.schemeKey && { schemeKey }),
     ...(!form.userPhoneText && phone),
-    ...(!form.way && !form.orgId && { way: isAtDoor ? atDoor : atStore }),
+    ...(!form.way && { way: isAtDoor ? atDoor : atStore }),
     ...(isAtDoor && !form.door.cityName && { door }),
-    ...(!isAtDoor && !form.orgId && { storeCity: city, orgId: order.checkOrg.orgId }),
+    // Until a way is chosen the form's store is only the nearest.
+    ...(!isAtDoor && !form.way && { storeCity: city, orgId: order.checkOrg.orgId }),
   }
 }
 

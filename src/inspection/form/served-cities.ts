@@ -1,4 +1,3 @@
-import { CallFailure } from '@/frame/server'
 import { fetchInspectionCities } from '../api'
 
 let answer: ReturnType<typeof fetchInspectionCities> | undefined
@@ -10,9 +9,8 @@ export const servedCities = () =>
     throw failure
   }))
 
+/** A city that isn't served has no code. */
 export async function servedCityCode(name: string) {
   const groups = await servedCities()
-  const city = groups.flatMap(({ items }) => items).find(({ cityName }) => cityName === name)
-  if (!city) throw new CallFailure({ msg: '所在城市暂不支持上门检测，请修改检测地址' }, 'common')
-  return city.cityCode
+  return groups.flatMap(({ items }) => items).find(({ cityName }) => cityName === name)?.cityCode ?? ''
 }
