@@ -75,9 +75,10 @@ test.describe('applications', () => {
   test('a lost status is asked for again, and a deleted number comes back from the binding screen alone', async ({
     page,
   }) => {
-    await page.route('**/fetchCityOfficerStatus', route => route.abort(), { times: 1 })
+    await page.route('**/fetchCityOfficerStatus', route => route.abort(), { times: 2 })
     await page.goto('/city-authentication')
     await shows(page, '网络连接失败')
+    await Promise.all([page.waitForEvent('requestfailed'), tap(page, '确认')])
     await tap(page, '确认')
     await expect(button(page, '提交申请')).toBeVisible()
     await page.getByLabel('手机号码').fill('')

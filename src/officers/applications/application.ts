@@ -60,7 +60,9 @@ export function useApplication(name: RoleName) {
     () => content.value?.obstacle ?? (emptiness.value?.word && (emptiness.value.tip || noConnection)),
   )
   watch(obstacle, async message => {
-    if (message && (await messageBox({ message })) === 'confirm' && emptiness.value) refresh()
+    // Told each time: without the answer there is no button to apply with.
+    while (message && message === obstacle.value && (await messageBox({ message })) === 'confirm' && emptiness.value)
+      await refresh()
   })
 
   async function apply() {
