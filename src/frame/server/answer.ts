@@ -24,8 +24,11 @@ export class CallFailure extends Error {
 export const isRefusal = (failure: unknown): failure is CallFailure & { word: 'common' } =>
   failure instanceof CallFailure && failure.word === 'common'
 
+/** The empty-state words of a server that has answered. */
+const answered = ['common', 'networkdataerror']
+
 /** Nobody answered: the same call may succeed the next time. */
-export const isUnanswered = (failure: unknown) => failure instanceof CallFailure && !isRefusal(failure)
+export const isUnanswered = (failure: unknown) => failure instanceof CallFailure && !answered.includes(failure.word)
 
 /** For `catch` of a request outside our client, which rejects only when nobody answered. */
 export function unanswered(): never {
