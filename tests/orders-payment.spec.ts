@@ -172,7 +172,7 @@ test.describe('in the app', () => {
     await expect(state(page)).toHaveText('待发货')
   })
 
-  test('a payment whose check was lost with the page is asked about before the order is paid again', async ({
+  test('a payment whose check was lost when the app was closed is asked about before the order is paid again', async ({
     page,
   }) => {
     await comeFromSearch(page, unpaidOrder)
@@ -182,14 +182,14 @@ test.describe('in the app', () => {
     await page.goBack()
     await page.route(/check\/order/, route => route.abort())
     answer()
-    await page.goForward()
+    await page.goto(unpaidOrder)
     await startPaying(page)
     await expect(page.getByText('不要重复发起支付')).toBeVisible()
     await button(page, '知道了').click()
     await page.route(/check\/order/, route => route.fulfill({ json: { code: 0 } }))
     await startPaying(page)
     await expect(state(page)).toHaveText('待发货')
-    expect(await hostCalls(page, 'pay')).toHaveLength(1)
+    expect(await hostCalls(page, 'pay')).toEqual([])
   })
 
   test('a rental that was paid in a view over the list is not offered there again', async ({ page, context }) => {

@@ -15,10 +15,10 @@ beforeAll(() => {
 beforeEach(() => void vi.advanceTimersByTime(10_000))
 
 /** A page that pays the order, and what was started, tracked and shown on it. */
-function openPayment(orderNumber: string, confirm?: () => Promise<boolean>) {
+function openPayment(orderNumber: string, confirm?: () => Promise<boolean>, trustsHost?: boolean) {
   const [start, track, onAnswer] = [vi.fn(), vi.fn(), vi.fn()]
   const page = openPage(useHostPayment)
-  const pay = () => page.piece({ slot: 'payCallback', orderNumber, start, confirm, track, onAnswer })
+  const pay = () => page.piece({ slot: 'payCallback', orderNumber, start, confirm, trustsHost, track, onAnswer })
   return { ...page, pay, start, track, onAnswer }
 }
 
@@ -68,8 +68,8 @@ test('an order that the host called paid goes there again only when its server s
   await answer(0)
   await left.leave()
 
-  // Another way of paying that the host's word would be enough for.
-  const { pay, start, onAnswer } = openPayment('A4')
+  // Another way of paying, for which the host's word would be enough.
+  const { pay, start, onAnswer } = openPayment('A4', confirm, true)
   await pay()
   expect(onAnswer).toHaveBeenLastCalledWith(false, { code: 0 })
   confirm.mockResolvedValueOnce(false)

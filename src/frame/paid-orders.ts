@@ -11,21 +11,30 @@ import { toast } from './ui/toast'
  * the order as unpaid, or offer to pay it again.
  */
 const serviceDelay = 60 * 60_000
-/** When each order was paid. All views of the app read it. */
-const payments = handOver('paidOrders', read.record, ownLocal)
-/** Counts the moments at which `payments` may have changed: what pages show of it follows. */
+/** Counts the moments at which what is stored may have changed: what pages show of it follows. */
 const changes = ref(0)
+
+/** Orders to which something has happened of late. All views of the app read them, also after the app was closed. */
+function recentOrders(key: string) {
+  const times = handOver(key, read.record, ownLocal)
+  const has = (orderNumber: read.Id) => Date.now() - read.number(times.peek()?.[orderNumber]) < serviceDelay
+
+  function add(orderNumber: read.Id) {
+    if (!orderNumber) return
+    const earlier = Object.entries(times.peek() ?? {}).filter(([number]) => has(number))
+    times.give(Object.fromEntries([...earlier, [orderNumber, Date.now()]]))
+    changes.value++
+  }
+  return { has, add }
+}
+
+const paid = recentOrders('paidOrders')
+/** The host has called them paid, and their server was asked whether it has the money. */
+const claimed = recentOrders('claimedOrders')
 
 export function wasPaidHere(orderNumber: read.Id) {
   void changes.value
-  return Date.now() - read.number(payments.peek()?.[orderNumber]) < serviceDelay
-}
-
-function rememberPayment(orderNumber: read.Id) {
-  if (!orderNumber) return
-  const earlier = Object.entries(payments.peek() ?? {}).filter(([number]) => wasPaidHere(number))
-  payments.give(Object.fromEntries([...earlier, [orderNumber, Date.now()]]))
-  changes.value++
+  return paid.has(orderNumber)
 }
 
 /** Makes an order's status read `paid` in place of `unpaid` from the moment that it is paid here. */
@@ -54,6 +63,8 @@ interface HostPayment {
   isPaid?: (answer: PaymentAnswer) => boolean
   /** Asks the server whether it has received what the host calls paid. Rejects when nobody answers. */
   confirm?: () => Promise<boolean>
+  /** The host's word is enough. `confirm` is only for an earlier payment, by another method. */
+  trustsHost?: boolean
   /** Runs after each answer, also when the reader has left the page. */
   track?: (isPaid: boolean, answer: PaymentAnswer) => void
   /** Runs after `track` while the reader is still on the page. */
@@ -70,9 +81,7 @@ document.addEventListener('visibilitychange', () => {
   awaitedSince &&= performance.now()
 })
 
-/** Orders that the host has called paid, with the question to their server. */
-const claims = new Map<string, () => Promise<boolean>>()
-/** Those whose server is being asked. */
+/** Orders whose server is being asked. */
 const confirming = new Set<string>()
 
 /** Why the order can't go to the host now; empty when it can. */
@@ -97,6 +106,7 @@ export function useHostPayment() {
     start,
     isPaid = ({ code }) => code === 0,
     confirm,
+    trustsHost = false,
     track,
     onAnswer,
   }: HostPayment) {
@@ -111,14 +121,14 @@ export function useHostPayment() {
 
     /** Gives nothing when the server can't be reached. */
     function askServer(question: () => Promise<boolean>) {
-      claims.set(number, question)
+      claimed.add(orderNumber)
       confirming.add(number)
       const answer = hasStayed() ? underMask(question()) : question()
       return optional(answer).finally(() => confirming.delete(number))
     }
 
     function end(counts: boolean, answer: PaymentAnswer) {
-      if (counts) rememberPayment(orderNumber)
+      if (counts) paid.add(orderNumber)
       track?.(counts, answer)
       if (hasStayed()) onAnswer(counts, answer)
     }
@@ -126,14 +136,15 @@ export function useHostPayment() {
     async function takeAnswer(answer: PaymentAnswer) {
       awaitedSince = undefined
       if (confirming.has(number) || wasPaidHere(orderNumber)) return
-      end(isPaid(answer) && (!confirm || Boolean(await askServer(confirm))), answer)
+      end(isPaid(answer) && (trustsHost || !confirm || Boolean(await askServer(confirm))), answer)
     }
 
     if (!mayStart()) return
-    const claim = claims.get(number)
-    const isReceived = claim ? await askServer(claim) : false
-    if (isReceived !== false) return end(Boolean(isReceived), { code: 0 })
-    if (claim && !mayStart()) return
+    if (confirm && claimed.has(orderNumber)) {
+      const isReceived = await askServer(confirm)
+      if (isReceived !== false) return end(Boolean(isReceived), { code: 0 })
+      if (!mayStart()) return
+    }
     installAnswer(slot, takeAnswer)
     awaitedSince = performance.now()
     start()

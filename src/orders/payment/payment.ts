@@ -96,8 +96,9 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
         if (payBtnEventId) trackEvent(payBtnEventId)
         AppCall.pay({ method, orderId: orderId || '', hbNum: eachNum || '', orderNumber })
       },
-      // The host's word is enough for Alipay. A WeChat payment counts only when the server has received it.
-      confirm: method === 'AliPay' || !orderNumber ? undefined : () => checkUniteOrderPay(orderNumber, cents),
+      // A WeChat payment counts only when the server has received it.
+      confirm: orderNumber ? () => checkUniteOrderPay(orderNumber, cents) : undefined,
+      trustsHost: method === 'AliPay',
       track: (_, answer) => trackFailedPayment(answer),
       onAnswer: (isPaid, { code }) => (isPaid ? succeed(attempt) : fail(attempt, code)),
     })
