@@ -50,7 +50,7 @@ export function useApplication(name: RoleName) {
   onLogin(lookUpWechat)
 
   const fetchObstacle = async () => ({ obstacle: statusTexts[await fetchCityOfficerStatus()] ?? '' })
-  const { content, emptiness, refresh } = useDetail(
+  const { content, emptiness, load } = useDetail(
     async () => (isCity && isSignedIn.value ? fetchObstacle() : undefined),
     { empty: '' },
   )
@@ -60,9 +60,8 @@ export function useApplication(name: RoleName) {
     () => content.value?.obstacle ?? (emptiness.value?.word && (emptiness.value.tip || noConnection)),
   )
   watch(obstacle, async message => {
-    // Told each time: without the answer there is no button to apply with.
-    while (message && message === obstacle.value && (await messageBox({ message })) === 'confirm' && emptiness.value)
-      await refresh()
+    // Without the answer there is no button to apply with.
+    if (message && (await messageBox({ message })) === 'confirm' && emptiness.value) load()
   })
 
   async function apply() {
