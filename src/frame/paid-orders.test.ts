@@ -27,7 +27,10 @@ async function answer(...codes: unknown[]) {
   await vi.advanceTimersByTimeAsync(0)
 }
 
-const showAgain = () => document.dispatchEvent(new Event('visibilitychange'))
+function cover(isCovered: boolean) {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isCovered)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
 
 test('an order goes to the host again once it has answered, or kept silent for a while since the page shows', async () => {
   const { pay, start, onAnswer } = openPayment('A1')
@@ -37,13 +40,17 @@ test('an order goes to the host again once it has answered, or kept silent for a
   await answer(-1)
   pay()
   expect(start).toHaveBeenCalledTimes(2)
+  cover(true)
   vi.advanceTimersByTime(60_000)
   vi.setSystemTime(Date.now() - 3_600_000)
-  showAgain()
+  cover(false)
   vi.advanceTimersByTime(3000)
   pay()
   expect(start).toHaveBeenCalledTimes(2)
   vi.advanceTimersByTime(3000)
+  // A later return to the page is no return from the host.
+  cover(true)
+  cover(false)
   pay()
   expect(start).toHaveBeenCalledTimes(3)
   await answer(-1, 0, 0, -1)
@@ -104,4 +111,6 @@ test('an answer that comes after the page was left still makes the order a paid 
   expect(track).toHaveBeenCalledExactlyOnceWith(true, { code: 0 })
   expect(onAnswer).not.toHaveBeenCalled()
   expect(order.status).toBe(1)
+  vi.setSystemTime(Date.now() + 7_200_000)
+  expect(order.status, 'after the clock was set forward').toBe(1)
 })

@@ -17,11 +17,15 @@ const changes = ref(0)
 /** Orders to which something has happened of late. All views of the app read them, also after the app was closed. */
 function recentOrders(key: string) {
   const times = handOver(key, read.record, ownLocal)
-  const has = (orderNumber: read.Id) => Date.now() - read.number(times.peek()?.[orderNumber]) < serviceDelay
+  /** Holds them for the open view also when the storage is full or the clock is set forward. */
+  const ofThisView = new Set<string>()
+  const isRecent = (time: unknown) => Date.now() - read.number(time) < serviceDelay
+  const has = (orderNumber: read.Id) => ofThisView.has(String(orderNumber)) || isRecent(times.peek()?.[orderNumber])
 
   function add(orderNumber: read.Id) {
     if (!orderNumber) return
-    const earlier = Object.entries(times.peek() ?? {}).filter(([number]) => has(number))
+    ofThisView.add(String(orderNumber))
+    const earlier = Object.entries(times.peek() ?? {}).filter(([, time]) => isRecent(time))
     times.give(Object.fromEntries([...earlier, [orderNumber, Date.now()]]))
     changes.value++
   }
@@ -73,11 +77,13 @@ interface HostPayment {
 
 /** Milliseconds that the host may take to cover the page, and to answer once the page shows again. */
 const hostDelay = 5000
-/** Since when the host's answer is awaited. Counted anew when the page shows again; unset once it has come. */
+/** Since when the host's answer is awaited. Counted anew when the page shows again; unset once it has come or is late. */
 let awaitedSince: number | undefined
+const isHostAwaited = () => awaitedSince !== undefined && performance.now() - awaitedSince < hostDelay
 
 document.addEventListener('visibilitychange', () => {
   changes.value++
+  if (document.hidden && !isHostAwaited()) awaitedSince = undefined
   awaitedSince &&= performance.now()
 })
 
@@ -89,8 +95,7 @@ export function paymentComplaint(orderNumber: read.Id) {
   changes.value++
   if (!window.isClient) return '请到app内打开支付'
   if (wasPaidHere(orderNumber)) return '订单已支付'
-  const isAwaited = awaitedSince !== undefined && performance.now() - awaitedSince < hostDelay
-  return isAwaited || confirming.has(String(orderNumber)) ? '支付处理中，请稍等' : ''
+  return isHostAwaited() || confirming.has(String(orderNumber)) ? '支付处理中，请稍等' : ''
 }
 
 /**
