@@ -304,6 +304,25 @@ test('an earlier order that answers late fills only what is empty', async ({ pag
   await expect(page.getByText('徐汇滨江')).toBeVisible()
 })
 
+test('a late earlier order replaces what was only located, also after a tap on a way', async ({ page }) => {
+  async function openAndTap(way: string, order: string) {
+    const releaseOrder = await holdAnswers(page, `**/order/check/${order}`)
+    await page.goto(`${form}&orderListNo=${order}`)
+    await expect(page.getByRole('heading', { name: '全车深度检测' })).toBeVisible()
+    await expect(store(page, '徐汇店')).toBeChecked()
+    await page.getByRole('tab', { name: way }).click()
+    return releaseOrder
+  }
+  const releaseDoorOrder = await openAndTap('上门检测', 'HV1002')
+  await expect(page.getByText('检测城市 上海市')).toBeVisible()
+  releaseDoorOrder()
+  await expect(page.getByText('徐汇滨江')).toBeVisible()
+
+  const releaseStoreOrder = await openAndTap('到店检测', 'HV1003')
+  releaseStoreOrder()
+  await expect(store(page, '浦东店')).toBeChecked()
+})
+
 test('an earlier order that was lost still brings its way and package when another vehicle is chosen', async ({
   page,
 }) => {

@@ -47,7 +47,9 @@ export function useOrderForm() {
   const order = useDetail(async () =>
     isReorder ? fetchInspectionOrder(orderNo).catch(failure => tellRefusal(failure, loadFailure)) : undefined,
   )
-  watch(order.content, loaded => loaded && fill(entriesFrom(loaded, form)))
+  /** Until then the form's store is only the nearest. */
+  const isStorePicked = ref(false)
+  watch(order.content, loaded => loaded && fill(entriesFrom(loaded, form, isStorePicked.value)))
   /** Until then no telephone is filled in by itself: the earlier order may bring another. */
   const isPrepared = computed(() => !isReorder || Boolean(order.content.value ?? order.emptiness.value))
 
@@ -83,5 +85,5 @@ export function useOrderForm() {
   /** An ordered form is neither saved nor shown again, though late answers may still change it. */
   const isOrdered = ref(false)
   saveOnChange(form, () => isOrdered.value || saveForm(form))
-  return { form, fill, isOrdered, isPrepared, missingScheme, loadScheme: scheme.load }
+  return { form, fill, isStorePicked, isOrdered, isPrepared, missingScheme, loadScheme: scheme.load }
 }

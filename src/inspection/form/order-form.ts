@@ -73,7 +73,7 @@ export const seriesVehicle = (series: Pick<Vehicle, 'seriesId' | 'seriesName' | 
  * What an earlier order brings into a form: only what is still empty there, and what belongs together as a whole.
  * The date has to be chosen anew.
  */
-export function entriesFrom(order: InspectionOrder, form: OrderForm): Partial<OrderForm> {
+export function entriesFrom(order: InspectionOrder, form: OrderForm, isStorePicked: boolean): Partial<OrderForm> {
   const { schemeKey, seriesId, modelId, brandName, cxiName, veveName, city } = order
   const vehicle = seriesId
     ? { ...noVehicle, seriesId, modelId, brandName, seriesName: cxiName, carName: veveName }
@@ -90,9 +90,9 @@ export function entriesFrom(order: InspectionOrder, form: OrderForm): Partial<Or
     ...(!form.schemeKey && { schemeKey }),
     ...(!form.userPhoneText && phone),
     ...(!form.way && { way: isAtDoor ? atDoor : atStore }),
-    ...(isAtDoor && !form.door.cityName && { door }),
-    // Until a way is chosen the form's store is only the nearest.
-    ...(!isAtDoor && !form.way && { storeCity: city, orgId: order.checkOrg.orgId }),
+    // A place that was found by locating has no code.
+    ...(isAtDoor && !form.door.cityCode && { door }),
+    ...(!isAtDoor && !isStorePicked && { storeCity: city, orgId: order.checkOrg.orgId }),
   }
 }
 
