@@ -92,7 +92,7 @@ export function entriesFrom(order: InspectionOrder, form: OrderForm, isStorePick
     ...(!form.way && { way: isAtDoor ? atDoor : atStore }),
     // A place that was found by locating has no code.
     ...(isAtDoor && !form.door.cityCode && { door }),
-    ...(!isAtDoor && !isStorePicked && { storeCity: city, orgId: order.checkOrg.orgId }),
+    ...(!isAtDoor && !isStorePicked && !form.storeCity && { storeCity: city, orgId: order.checkOrg.orgId }),
   }
 }
 
