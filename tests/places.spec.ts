@@ -8,14 +8,14 @@ const stored = (page: Page, kind: 'localStorage' | 'sessionStorage', key: string
 
 const choose = (page: Page, name: string) => button(page, name).tap()
 
+const push = (page: Page, address: string) =>
+  page.evaluate(to => window.$vueApp?.config.globalProperties.$router.push(to), address)
+
 /** Comes to the province page from another one, as by its link. */
 async function openProvinces(page: Page, type: string) {
   await page.goto('/demo-bridge')
   await expect(page.locator('.loading-first')).toHaveCount(0)
-  await page.evaluate(
-    address => window.$vueApp?.config.globalProperties.$router.push(address),
-    `/province?type=${type}`,
-  )
+  await push(page, `/province?type=${type}`)
 }
 
 test('a province and a city are handed to the page that asked for them', async ({ page }) => {
@@ -46,6 +46,34 @@ test('a whole province can be chosen for dealers, unless it is one city', async 
     provinceName: '江苏省',
     provinceCode: '320000',
   })
+})
+
+test('an area counts only for the page from which it was picked', async ({ page }) => {
+  const area = page.locator('.area')
+  const city = page.getByLabel('5.您所在的城市是？')
+  await page.goto('/vehicle-details/1023')
+  await area.tap()
+  await choose(page, '浙江省')
+  await choose(page, '杭州市')
+  await expect(area).toHaveText('杭州市')
+
+  await push(page, '/leader-apply?id=81')
+  await expect(city).toHaveText('请选择地址')
+  await city.tap()
+  await expect(button(page, '江苏省')).toBeVisible()
+  await page.goBack()
+  await expect(city).toHaveText('请选择地址')
+  await city.tap()
+  await choose(page, '江苏省')
+  await choose(page, '苏州市')
+  await expect(city).toHaveText('江苏省苏州市')
+
+  await push(page, '/vehicle-details/1023')
+  await expect(area).toHaveText('上海市')
+  await area.tap()
+  await expect(button(page, '江苏省')).toBeVisible()
+  await page.goBack()
+  await expect(area).toHaveText('上海市')
 })
 
 test('a city can be chosen again when the page that follows was lost', async ({ page }) => {

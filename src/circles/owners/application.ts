@@ -1,6 +1,5 @@
 import { firstComplaint } from '@/frame/form/checks'
-import { read } from '@/frame/server'
-import { ownSession, readStored } from '@/frame/session'
+import { returnedPick } from '@/frame/places/area-pick'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 
 export interface Application {
@@ -49,10 +48,10 @@ export const complaintAbout = (form: Application) =>
 /** The server takes the age and the mobile number as numbers. */
 export const asSent = (form: Application) => ({ ...form, age: parseInt(form.age), mobile: Number(form.mobile) })
 
-/** The session's last pick of the area picker. A municipality is named once. */
+/** The city that was picked for the form. A municipality is named once. */
 export function pickedCity() {
-  const { provinceName, cityName } = readStored(ownSession, 'distributor')
-  return [...new Set([read.text(provinceName), read.text(cityName)])].join('')
+  const { provinceName, cityName } = returnedPick() ?? {}
+  return [...new Set([provinceName, cityName])].join('')
 }
 
 /** Some openers encode the circle's name twice. */

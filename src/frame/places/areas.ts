@@ -15,7 +15,7 @@ export interface AreaPick {
   distName: string
 }
 
-interface AreaQuery {
+export interface AreaQuery {
   provinceName?: string
   provinceCode?: Id
   cityName?: string

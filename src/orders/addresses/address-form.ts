@@ -2,22 +2,19 @@ import { reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { fillEmpty } from '@/frame/form/fill-empty'
 import { goBack, useDetail } from '@/frame/page'
+import { returnedPick } from '@/frame/places/area-pick'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { fetchAddress } from './api'
 import { asShown, pickedArea } from './area'
-import { addressDraft, areaPick, forgetAddressForm, readDraft } from './hand-overs'
-
-const comesFromPicker = () => /\/province\?type=address|\/city-list/.test(localStorage.getItem('returnPage') ?? '')
-
-function restoredDraft() {
-  const pick = areaPick.take()
-  return { ...addressDraft.peek(), ...(pick && pickedArea(pick)) }
-}
+import { addressDraft, forgetAddressForm, readDraft } from './hand-overs'
 
 /** The values of the address form: loaded for an `addressId`, kept across the area picker, and asked about when unsaved. */
 export function useAddressForm(addressId: string) {
-  const form = reactive(readDraft(comesFromPicker() ? restoredDraft() : { isAwaited: Boolean(addressId) }))
+  const pick = returnedPick()
+  const form = reactive(
+    readDraft(pick ? { ...addressDraft.peek(), ...pickedArea(pick) } : { isAwaited: Boolean(addressId) }),
+  )
   let isUnsaved = false
 
   const { content: saved, emptiness } = useDetail(async () => (form.isAwaited ? fetchAddress(addressId) : undefined))

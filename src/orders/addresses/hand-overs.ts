@@ -1,4 +1,5 @@
 import { handOver } from '@/frame/page'
+import { areaPick } from '@/frame/places/area-pick'
 import { read } from '@/frame/server'
 import { readAddress } from './api'
 
@@ -23,11 +24,6 @@ export function readDraft(value: unknown) {
 
 /** The address form's values while the reader is in the area picker. */
 export const addressDraft = handOver('personal', readDraft)
-
-export const areaPick = handOver('distributor', stored => {
-  const pick = read.record(stored)
-  return { provinceName: read.text(pick.provinceName), cityName: read.text(pick.cityName) }
-})
 
 export function forgetAddressForm() {
   addressDraft.drop()
