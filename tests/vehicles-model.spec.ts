@@ -7,6 +7,7 @@ const open = async (page: Page, id: number) => {
 }
 /** The circle comes when the rider scrolls there. */
 const scrollToCircle = (page: Page) => page.getByText('认证车主').scrollIntoViewIfNeeded()
+const scrolled = (page: Page) => page.evaluate(() => window.scrollY)
 const queryOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
 
 test('a model comes with the dealers around the rider, whichever answer comes last, and the app learns it', async ({
@@ -127,6 +128,7 @@ test('in the app a rider posts about a model, likes a moment once and comments o
   await answerHost(page, '发布')
   const moment = page.getByRole('link').filter({ hasText: '第一次骑破晓135' })
   await expect(moment).toBeVisible()
+  await expect.poll(() => scrolled(page)).toBeGreaterThan(500)
   expect(await hostCalls(page, 'newCircle')).toEqual([[{ name: '安途 破晓135', type: 'veve' }]])
 
   const like = moment.locator('[aria-pressed]')
@@ -139,6 +141,17 @@ test('in the app a rider posts about a model, likes a moment once and comments o
   await expect(page.getByText('评论成功')).toBeVisible()
   await expect(moment.getByText('好看！下次一起骑。')).toBeVisible()
   await expect(moment.getByText('查看全部13条评论')).toBeVisible()
+})
+
+test('a cancelled post about a model leaves the page of another one at its top', async ({ page }) => {
+  await surround(page, 'android')
+  await logIn(page)
+  await open(page, 1023)
+  await page.getByRole('button', { name: '我来说两句...' }).click()
+  await answerHost(page, '取消')
+  await open(page, 1022)
+  await page.waitForTimeout(1000)
+  expect(await scrolled(page)).toBe(1)
 })
 
 test('a moment that the server knows as liked says so and counts; text stays text', async ({ page }) => {

@@ -8,7 +8,7 @@ export function usePublish(onPublished: () => void) {
 
   return function publish(name: string, link: ShortTopic['link']) {
     if (!requireLogin({ inApp: true }) || !AppCall.isAppVersionGreatThan('1.0.0')) return
-    // The page of a vehicle model scrolls to this offset when it opens next.
+    // For the app and older pages: no page here reads what this one writes.
     sessionStorage.setItem('tabHeight', '100')
     expectAnswer('circleRelease', onPublished)
     AppCall.newCircle({
