@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { button, scrollToEnd, toast } from './steps'
-import { watchEvents, watchRequests } from './watchers'
+import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const cards = (page: Page) => page.locator('.listing-card')
@@ -250,6 +250,16 @@ test.describe('detail', () => {
       await expect(page.getByText('没有更多留言了')).toBeAttached({ timeout: 300 })
     }).toPass()
     await expect(messages(page)).toHaveCount(45)
+  })
+
+  test('comments that come late leave the reader where they are', async ({ page }) => {
+    const release = await holdAnswers(page, '**/fetchCommentList?*')
+    await page.goto('/used-car-detail/5001?replyId=1')
+    await button(page, '感兴趣就留言，问问更多细节').scrollIntoViewIfNeeded()
+    const scrolledTo = await page.evaluate(() => window.scrollY)
+    release()
+    await expect(messages(page).first()).toBeVisible()
+    expect(await page.evaluate(() => window.scrollY)).toBe(scrolledTo)
   })
 
   test('the owner refreshes and sells, and a double tap sends one request', async ({ page }) => {
