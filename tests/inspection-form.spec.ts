@@ -13,7 +13,7 @@ const store = (page: Page, name: string) => page.getByRole('radio', { name })
 
 async function chooseDate(page: Page) {
   await button(page, '检测时间').click()
-  await page.locator('.van-calendar__confirm').click()
+  await button(page, '确认').click()
 }
 
 async function openBrand(page: Page) {

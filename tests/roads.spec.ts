@@ -79,7 +79,7 @@ test('a used listing is reported, an inspection ordered and paid, and an escrow 
   await tap(app, '￥299 立即下单')
   await answerHost(page, '允许')
   await tap(app, '检测时间')
-  await app.locator('.van-calendar__confirm').tap()
+  await tap(app, '确认')
   await tap(app, '品牌机系')
   await tap(app, '傲岭')
   await tap(app, /^巡山/)
