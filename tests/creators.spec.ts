@@ -180,6 +180,15 @@ test.describe('creator pages', () => {
     await expect(page).toHaveURL(/create-activity-details/)
   })
 
+  test("an activity's videos are no part of its picture viewer", async ({ page }) => {
+    const picture = '<p><img src="/static/img/a.jpg"></p>'
+    const actDesc = `${picture}<video src="/static/video/a.mp4"></video>${picture}`
+    await page.route(/fetchCreatorActivityDetail/, route => route.fulfill({ json: { code: 0, data: { actDesc } } }))
+    await openInApp(page, '/create-activity-details?id=71')
+    await page.locator('.activity-sections img').last().click()
+    expect((await hostCalls(page, 'seeImageViewer'))[0][0]).toMatchObject({ index: 1, img: { length: 2 } })
+  })
+
   test('a notice is handed on as it is, with the links in its text', async ({ page }) => {
     await openInApp(page, '/creative-notice-list')
     await page.getByText('本月优质创作者名单公布').first().click()
