@@ -88,6 +88,13 @@ test("a step back from the login isn't met by the same offer", async ({ page }) 
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
+test('a declined offer to log in leaves the form usable', async ({ page }) => {
+  await page.goto('/business-error?shopId=7')
+  await chooseMode(page, '取消')
+  await page.getByRole('radio', { name: '商铺名错误' }).tap()
+  await expect(page.getByPlaceholder('请输入商铺名称')).toBeVisible()
+})
+
 test('a visit that began at the login goes on at the home page', async ({ page }) => {
   await page.goto('/login?type=phone&mobile=13800000001')
   await expect(page.getByPlaceholder('请输入您的手机号')).toHaveValue('13800000001')

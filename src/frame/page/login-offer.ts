@@ -56,7 +56,11 @@ export function useLoginOffer() {
   const { after } = usePageTimers()
   async function offerLogin() {
     if (isLoggedIn()) return
-    const answer = await messageBox({ message: '您尚未登录，请先登录？', confirmButtonText: '登录' })
+    const answer = await messageBox({
+      message: '您尚未登录，请先登录？',
+      confirmButtonText: '登录',
+      showCancelButton: true,
+    })
     if (answer !== 'confirm') return
     markAsked()
     requireLogin()
