@@ -78,14 +78,23 @@ test.describe('applications', () => {
     await page.route('**/fetchCityOfficerStatus', route => route.abort(), { times: 2 })
     await page.goto('/city-authentication')
     await shows(page, '网络连接失败')
-    await Promise.all([page.waitForEvent('requestfailed'), tap(page, '确认')])
-    await tap(page, '确认')
+    await Promise.all([page.waitForEvent('requestfailed'), tap(page, '重新加载')])
+    await tap(page, '重新加载')
     await expect(button(page, '提交申请')).toBeVisible()
     await page.getByLabel('手机号码').fill('')
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await tap(page, '绑定账户手机号')
     await answerHost(page, '保存修改')
     await expect(page.getByLabel('手机号码')).toHaveValue('13800000001')
+  })
+
+  test('a refused status is told once', async ({ page }) => {
+    await answer(page, 'fetchCityOfficerStatus', { code: 5, msg: '暂不开放申请' })
+    await page.goto('/city-authentication')
+    await shows(page, '暂不开放申请')
+    await tap(page, '确认')
+    await fill(page)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
   })
 
   test('a late profile keeps what was typed, and the draft reaches the form that shares it', async ({ page }) => {

@@ -60,8 +60,11 @@ export function useApplication(name: RoleName) {
     () => content.value?.obstacle ?? (emptiness.value?.word && (emptiness.value.tip || noConnection)),
   )
   watch(obstacle, async message => {
-    // Without the answer there is no button to apply with.
-    if (message && (await messageBox({ message })) === 'confirm' && emptiness.value) load()
+    if (!message) return
+    // A lost status leaves no button to apply with, so it may be asked for again. A refusal is told once.
+    const isLost = emptiness.value && emptiness.value.word !== 'common'
+    const retry = isLost && { showCancelButton: true, confirmButtonText: '重新加载' }
+    if ((await messageBox({ message, ...retry })) === 'confirm' && isLost) load()
   })
 
   async function apply() {
