@@ -7,10 +7,10 @@ export const failureTexts = (refused: string, unanswered: string) => (failure: C
 
 const loadFailureText = failureTexts('订单信息获取失败', '订单获取异常，请稍后再试')
 
-/** Toasts why an order could not be loaded, and rejects with the same text for the empty state. */
-export function tellFailedLoad(failure: unknown): never {
+/** For `catch` of an order's call: gives the failure the words for the empty state and for `tellFailedLoad`. */
+export function asFailedLoad(failure: unknown): never {
   if (!(failure instanceof CallFailure)) throw failure
-  const msg = loadFailureText(failure)
-  toast(msg)
-  throw new CallFailure({ code: failure.code, msg }, failure.word)
+  throw new CallFailure({ code: failure.code, msg: loadFailureText(failure) }, failure.word)
 }
+
+export const tellFailedLoad = ({ message }: CallFailure) => toast(message)

@@ -1,6 +1,5 @@
 import { onBeforeMount, ref, watch } from 'vue'
 import { useDetail } from '@/frame/page'
-import type { CallFailure } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { fetchGridLotteryDetail, type GridLotteryActivity, type LotteryAward } from './api'
 
@@ -17,18 +16,16 @@ export function useGridLottery(activityId: string) {
   heldId = activityId
 
   async function fetchDetail() {
-    const loaded = await fetchGridLotteryDetail(activityId).catch((failure: CallFailure) => {
-      toast(failure.message || networkError)
-      throw failure
-    })
+    const loaded = await fetchGridLotteryDetail(activityId)
     return loaded.activityId ? loaded : undefined
   }
 
-  // The call itself tells a failure.
-  const { content, emptiness, load, refresh } = useDetail(fetchDetail, { optional: true })
+  const { content, emptiness, load, refresh, refreshOnReturn } = useDetail(fetchDetail, {
+    tell: ({ message }) => toast(message || networkError),
+  })
   // By now the call is on its way.
   onBeforeMount(() => (content.value = activityDetail.value))
   watch(content, loaded => (activityDetail.value = loaded))
 
-  return { activity: content, emptiness, load, refresh, prizeData }
+  return { activity: content, emptiness, load, refresh, refreshOnReturn, prizeData }
 }

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { CallFailure } from '../server'
 import { toast } from '../ui/toast'
 import { useDetail } from './detail'
+import { usePagedList } from './paged-list'
 import { openPage } from './trial-page'
 
 vi.mock('../ui/toast')
@@ -105,6 +106,25 @@ test('what nobody answered is asked for again at a return and once something els
   await slow
   expect(piece.story.content.value).toBe('slow story')
   expect(change).toHaveBeenCalledOnce()
+})
+
+test('a detail and a list tell what the reader asked for in vain, but no retry of their own', async () => {
+  const fetch = vi.fn().mockRejectedValue(new CallFailure({}, 'networktimeerror'))
+  const tell = vi.fn()
+  const { piece, leave, comeBack } = openPage(
+    () => [useDetail(fetch, { tell }), usePagedList(fetch, { tell })] as const,
+  )
+  const [detail, list] = piece
+  await settled()
+  expect(tell).toHaveBeenCalledTimes(2)
+  await leave()
+  await comeBack()
+  await settled()
+  await detail.refreshOnReturn()
+  expect([fetch.mock.calls.length, tell.mock.calls.length]).toEqual([4, 2])
+  await detail.load()
+  await list.loadMore()
+  expect(tell).toHaveBeenCalledTimes(4)
 })
 
 test('a refusal is an answer: it is not asked for again', async () => {

@@ -1,5 +1,5 @@
 import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
-import { isUnanswered } from '../server'
+import { CallFailure, isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
 import { onLogin } from './login-offer'
@@ -14,6 +14,8 @@ export interface Detail<Content> {
   load: () => Promise<void>
   /** Loads again while the content stays on the page. Never rejects. */
   refresh: () => Promise<void>
+  /** The same for a return to the page. What is lost already comes back by itself, without a word. */
+  refreshOnReturn: () => Promise<unknown>
 }
 
 interface Options {
@@ -23,6 +25,8 @@ interface Options {
   empty?: string
   /** The page can do without it: nobody hears of a refresh that failed. */
   optional?: boolean
+  /** Tells of a failure in words of its own. A retry that nobody asked for is silent. */
+  tell?: (failure: CallFailure) => unknown
   /** The call changes something on the server: only the reader and a login repeat it. */
   changes?: boolean
   /** Content that a login in place must leave alone, such as a quiz with its answers. */
@@ -38,7 +42,7 @@ const textOf = (content: unknown) =>
  */
 export function useDetail<Content>(
   fetch: () => Promise<Content | undefined>,
-  { of, empty = 'labeldatanone', optional = false, changes = false, outlastsLogin = false }: Options = {},
+  { of, empty = 'labeldatanone', optional = false, tell, changes = false, outlastsLogin = false }: Options = {},
 ): Detail<Content> {
   const content: Ref<Content | undefined> = ref()
   const emptiness = shallowRef<Emptiness>()
@@ -46,8 +50,8 @@ export function useDetail<Content>(
   let isLost = false
   let isAsking = false
 
-  /** Gives the failure while content stays on the page. */
-  async function take(keepsEqual: boolean) {
+  /** Gives the failure while content stays on the page. What nobody asked for is silent, and leaves equal content. */
+  async function take(isSilent: boolean) {
     isAsking = true
     const call = fetch()
     const isNewest = markNewest(call)
@@ -55,7 +59,7 @@ export function useDetail<Content>(
       const loaded = await call
       if (!isNewest()) return
       isAsking = false
-      if (!keepsEqual || textOf(loaded) !== textOf(content.value)) content.value = loaded
+      if (!isSilent || textOf(loaded) !== textOf(content.value)) content.value = loaded
       emptiness.value = loaded ? undefined : { word: empty }
       if (isLost) {
         isLost = false
@@ -65,6 +69,7 @@ export function useDetail<Content>(
       if (!isNewest()) return
       isAsking = false
       isLost = isUnanswered(failure)
+      if (!isSilent && failure instanceof CallFailure) tell?.(failure)
       if (!content.value) emptiness.value = emptinessOf(failure)
       else return failure
     }
@@ -72,7 +77,7 @@ export function useDetail<Content>(
 
   async function refresh() {
     const failure = await take(false)
-    if (failure && !optional) tellFailedRefresh(failure)
+    if (failure && !optional && !tell) tellFailedRefresh(failure)
   }
 
   async function load() {
@@ -88,7 +93,7 @@ export function useDetail<Content>(
     return outlastsLogin || take(true)
   })
   if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
-  return { content, emptiness, load, refresh }
+  return { content, emptiness, load, refresh, refreshOnReturn: async () => isLost || refresh() }
 }
 
 /** Rows that the page can do without: unset while they are awaited, none when they can't be had. */

@@ -23,6 +23,8 @@ export interface PagingRules<Row> {
   /** What stands under the last row. */
   end?: string
   cursorOf?: (last: Row) => string | number
+  /** Tells of a failed page in words of its own. A retry that nobody asked for is silent. */
+  tell?: () => unknown
 }
 
 type State = 'unstarted' | 'idle' | 'loading' | 'failed' | 'ended'
@@ -51,7 +53,14 @@ export interface PagedList<Row> {
 /** A list that waits for `restart`. It needs no component, only an effect scope. */
 export function createPagedList<Row>(
   fetch: (request: PageRequest) => Promise<Rows<Row>>,
-  { size = 1, laterPagesMayBeShort = false, empty = 'labeldatanone', end = '没有更多了', cursorOf }: PagingRules<Row>,
+  {
+    size = 1,
+    laterPagesMayBeShort = false,
+    empty = 'labeldatanone',
+    end = '没有更多了',
+    cursorOf,
+    tell,
+  }: PagingRules<Row>,
 ): PagedList<Row> {
   const rows: Ref<Row[]> = ref([])
   const state = shallowRef<State>('unstarted')
@@ -85,7 +94,7 @@ export function createPagedList<Row>(
     state.value = answer.following ? 'idle' : 'ended'
   }
 
-  async function load(request: PageRequest, wanted = 0) {
+  async function load(request: PageRequest, wanted = 0, isSilent = false) {
     const call = fetchRows(request, wanted)
     const isNewest = markNewest(call)
     const before = state.value
@@ -108,6 +117,7 @@ export function createPagedList<Row>(
         failure.value = emptinessOf(error)
         isLost = isUnanswered(error)
         state.value = 'failed'
+        if (!isSilent) tell?.()
       }
     }
   }
@@ -117,7 +127,7 @@ export function createPagedList<Row>(
   }
 
   async function retryLost() {
-    if (state.value === 'failed' && isLost) await load(next)
+    if (state.value === 'failed' && isLost) await load(next, 0, true)
   }
 
   const refresh = () => load(first)

@@ -1,6 +1,6 @@
 import { useDetail } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
-import { tellFailedLoad } from '../failure-texts'
+import { asFailedLoad, tellFailedLoad } from '../failure-texts'
 import type { VehicleOrder } from './api'
 import { stateOf } from './states'
 
@@ -8,13 +8,14 @@ import { stateOf } from './states'
 export function useOrderDetail(fetch: () => Promise<VehicleOrder | undefined>, tags: Record<string, string | number>) {
   let state: number | undefined
 
-  return useDetail(async () => {
+  async function load() {
     try {
-      const order = await fetch().catch(tellFailedLoad)
+      const order = await fetch().catch(asFailedLoad)
       state = order && stateOf(order)
       return order
     } finally {
       trackEvent('P_XCG0324', { ...tags, order_status: state ?? '' })
     }
-  })
+  }
+  return useDetail(load, { tell: tellFailedLoad })
 }
