@@ -1,5 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { deliverEvents, trackEvent } from './tracking'
+
+afterEach(() => void vi.restoreAllMocks())
 
 test('what waits is sent before the host closes the view, by a request that outlives it', async () => {
   Object.defineProperty(navigator, 'userAgent', { value: 'Android norvala/android' })

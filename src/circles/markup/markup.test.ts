@@ -41,10 +41,11 @@ test.each<[keyof typeof readers, string, string[]]>([
 ])('%s: %j', (variant, text, blocks) => expect(readers[variant](text).map(briefly)).toEqual(blocks))
 
 test('long texts of unfinished tags are read at once', () => {
-  const start = performance.now()
+  // Not by the clock, which also counts what a busy machine does meanwhile.
+  const start = process.cpuUsage()
   for (const unit of ['[img]', '[/img]', '[topic]a@', '@a[/topic]', '[', ' ', 'http://youku.com/a'])
     for (const read of Object.values(readers)) read('[topic]' + unit.repeat(20_000))
-  expect(performance.now() - start).toBeLessThan(3000)
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(3000)
 })
 
 test.each([

@@ -1,11 +1,13 @@
 import { setActivePinia } from 'pinia'
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { AppCall } from '../host'
 import { client } from '../host/client'
 import { pageComes, pageStands } from '../start/page-change'
 import { rootStore } from '../store'
 import { usePageHead } from './page-head'
 import { openPage } from './trial-page'
+
+afterEach(() => void vi.restoreAllMocks())
 
 test("what a page sets in the host is undone when it is left, and missing share data hides the last page's", async () => {
   vi.useFakeTimers()

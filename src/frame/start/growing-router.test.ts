@@ -19,6 +19,7 @@ const routes: RouteRecordRaw[] = [
 let address = ''
 function open(opened: string) {
   address = opened
+  posts.component.mockClear()
   const create = (known: RouteRecordRaw[]) => createRouter({ history: createMemoryHistory(), routes: known })
   return growRouter(create, routes, () => address)
 }
