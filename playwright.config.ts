@@ -1,7 +1,8 @@
 import { defineConfig, devices } from '@playwright/test'
 import { browserPath } from './scripts/browser.ts'
 
-const port = Number(process.env.PORT ?? 4173)
+/** Not the preview's own port: one may be open in another window. */
+const port = Number(process.env.PORT ?? 4273)
 
 /** Pages of the built program in a phone's browser, with the stand-ins behind them. `BASE_URL` names a running server instead. */
 export default defineConfig({
@@ -18,5 +19,7 @@ export default defineConfig({
     baseURL: process.env.BASE_URL ?? `http://127.0.0.1:${port}`,
     launchOptions: { executablePath: browserPath() },
   },
-  webServer: process.env.BASE_URL ? undefined : { command: 'npx vite preview', port, reuseExistingServer: false },
+  webServer: process.env.BASE_URL
+    ? undefined
+    : { command: `npx vite preview --port ${port} --bypass-lock`, port, reuseExistingServer: false },
 })

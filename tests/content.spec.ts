@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test'
+import { watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const detailCall = '**/businessEssayController/action-22004?*'
@@ -134,12 +135,15 @@ test('following an author stays after a reload', async ({ page }) => {
 test('the follow button stays when the server answers that the reader does not follow', async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)
+  const sent = watchRequests(page, 'followUser')
   await page.route('**/web/followUser', answer(2), { times: 1 })
   await page.goto('/details-article/301')
   const follow = page.getByRole('button', { name: '关注' })
-  await Promise.all([page.waitForResponse('**/web/followUser'), follow.click()])
-  await page.waitForTimeout(200)
-  await follow.click()
+  // The second tap counts only once the page has read the answer to the first.
+  await expect(async () => {
+    if (sent.length < 2) await follow.click()
+    expect(sent).toHaveLength(2)
+  }).toPass()
   await expect(follow).toHaveCount(0)
 })
 

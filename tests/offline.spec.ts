@@ -85,9 +85,11 @@ test('the host follows an author and brings riders of their kind', async ({ page
 
   await recommended.getByRole('button', { name: '关闭' }).click()
   await expect(recommended).toHaveCount(0)
-  const height = await page.evaluate(() => document.body.scrollHeight)
-  await page.waitForTimeout(1200)
-  expect((await actions(page, 'getHeight')).pop()).toMatchObject({ contentHeight: height })
+  // Pictures that come meanwhile make the page taller.
+  await expect(async () => {
+    const contentHeight = await page.evaluate(() => document.body.scrollHeight)
+    expect((await actions(page, 'getHeight')).pop()).toMatchObject({ contentHeight })
+  }).toPass()
   await tellPage(page, 'articleHtmlAttentionCallback', { followType: 2 })
   await expect(page.getByRole('button', { name: '关注', exact: true })).toBeVisible()
 })

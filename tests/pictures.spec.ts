@@ -4,6 +4,7 @@ import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const content = readFileSync('build/loading.png')
 const photo = (name: string) => ({ name, mimeType: 'image/png', buffer: content })
+const refused = photo('refused.png')
 const damaged = { name: 'damaged.png', mimeType: 'image/png', buffer: Buffer.from('no picture') }
 const photos = (count: number) => Array.from({ length: count }, () => photo('image.png'))
 
@@ -13,11 +14,11 @@ async function choose(page: Page, row: string, files: ReturnType<typeof photos>)
   await (await chooser).setFiles(files)
 }
 
-/** The storage refuses one picture, the second that reaches it. */
-async function refuseSecond(page: Page) {
-  let count = 0
-  await page.route('**/storage/', route => (++count === 2 ? route.fulfill({ status: 403 }) : route.continue()))
-}
+/** Pictures may reach the storage in another order than they were chosen in, so it knows the refused one by its name. */
+const refuseOne = (page: Page) =>
+  page.route('**/storage/', route =>
+    route.request().postData()?.includes(refused.name) ? route.fulfill({ status: 403 }) : route.continue(),
+  )
 
 const collected = (page: Page) => page.getByAltText(/^图片\d/)
 const uploaded = (page: Page) => page.getByAltText('已上传')
@@ -29,9 +30,9 @@ const widths = (pictures: ReturnType<typeof collected>) =>
 test.beforeEach(({ page }) => logIn(page))
 
 test('a form keeps the pictures that arrive, up to its limit', async ({ page }) => {
-  await refuseSecond(page)
+  await refuseOne(page)
   await page.goto('/feedback')
-  await choose(page, '添加图片', [...photos(3), damaged])
+  await choose(page, '添加图片', [photo('image.png'), refused, photo('image.png'), damaged])
   await expect(page.getByText('第2图片上传失败 第4图片上传失败')).toBeVisible()
   await expect(collected(page)).toHaveCount(2)
   await expect.poll(() => widths(collected(page))).toEqual([60, 60])
@@ -69,8 +70,8 @@ test('an uploader hands back all pictures of a choice or none', async ({ page })
   await choose(page, '上传多张', [photo('a.png'), damaged])
   await expect(failure).toBeVisible()
   await expect(failure).toBeHidden()
-  await refuseSecond(page)
-  await choose(page, '上传多张', photos(3))
+  await refuseOne(page)
+  await choose(page, '上传多张', [...photos(2), refused])
   await expect(failure).toBeVisible()
   await expect(uploaded(page)).toHaveCount(0)
 
