@@ -1,14 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, openInApp, scrollToEnd } from './steps'
+import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, test } from './world'
-
-/** Keeps the calls that match waiting until the returned function is called. */
-async function holdBack(page: Page, call: RegExp) {
-  let release = () => {}
-  const released = new Promise<void>(resolve => (release = resolve))
-  await page.route(call, route => released.then(() => route.continue()))
-  return release
-}
 
 test.describe('short topics', () => {
   test('a topic opened by its title pages through its moments to the end', async ({ page }) => {
@@ -25,7 +18,7 @@ test.describe('short topics', () => {
   test('following counts, reaches the host, and ends only after a question', async ({ page }) => {
     await openInApp(page, '/topic-homepage?id=501&relatedType=2')
     const follow = page.locator('.short-attention')
-    const release = await holdBack(page, /toggleShortTopicFollow/)
+    const release = await holdAnswers(page, /toggleShortTopicFollow/)
     await follow.dblclick()
     release()
     await expect(page.getByText('861关注')).toBeVisible()
@@ -89,7 +82,7 @@ test.describe('travelogues', () => {
 
   test('a late leg is dropped, and a comment goes to the leg that is shown', async ({ page }) => {
     await logIn(page)
-    const release = await holdBack(page, /fetchRouteDetail\?routeId=7012/)
+    const release = await holdAnswers(page, /fetchRouteDetail\?routeId=7012/)
     await page.goto('/routeshare/701')
     await button(page, '下一行程').click()
     await button(page, '下一行程').click()
@@ -108,7 +101,7 @@ test.describe('travelogues', () => {
   })
 
   test('a named leg is read before the head and the list of legs have come', async ({ page }) => {
-    const release = await holdBack(page, /fetchTravels(Head|Routes)/)
+    const release = await holdAnswers(page, /fetchTravels(Head|Routes)/)
     await page.goto('/routeshare/701?routeId=7013')
     await expect(leg(page)).toContainText('茶卡盐湖')
     await expect(page.getByRole('heading', { name: '四天环青海湖' })).toBeVisible()
@@ -214,7 +207,7 @@ test.describe('monthly report', () => {
   })
 
   test('a late report of another month is dropped', async ({ page }) => {
-    const release = await holdBack(page, /fetchCircleMonthlyReport\?id=2$/)
+    const release = await holdAnswers(page, /fetchCircleMonthlyReport\?id=2$/)
     await page.goto('/circle-monthly-active?id=2')
     await pickLastYear(page)
     await expect(page.getByText('成都骑士圈')).toBeVisible()
@@ -281,7 +274,7 @@ test.describe('application to own a circle', () => {
     await page.getByLabel('10.').fill('好'.repeat(20))
     const sent: unknown[] = []
     page.on('request', request => request.url().includes('applyCircleLeader') && sent.push(request.postDataJSON()))
-    const release = await holdBack(page, /applyCircleLeader/)
+    const release = await holdAnswers(page, /applyCircleLeader/)
     await button(page, '提交').dblclick()
     release()
     await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)

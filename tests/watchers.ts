@@ -22,7 +22,7 @@ export async function watchEvents(page: Page) {
 }
 
 /** Holds back the answers to an address until the returned function is called. */
-export async function holdAnswers(page: Page, address: string) {
+export async function holdAnswers(page: Page, address: string | RegExp) {
   let release = () => {}
   const released = new Promise<void>(resolve => (release = resolve))
   await page.route(address, route => released.then(() => route.fallback()))

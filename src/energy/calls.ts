@@ -1,10 +1,7 @@
-import { callByName, ifRefused, isRefusal, rowsOf, type CallFailure, type Rows } from '@/frame/server'
+import { callByName, ifRefused, rowsOf, type Rows } from '@/frame/server'
 
 /** Stands in for the server's reason when it refuses a load without one. */
 export const loadRefused = '获取数据失败'
-
-/** For `failure` of `useSubmit`: the server's reason or this text, and nothing when no answer came. */
-export const refusalOr = (text: string) => (failure: CallFailure) => (isRefusal(failure) ? failure.message || text : '')
 
 /** One page of a prize or period list. Such a list ends when a page is refused, or doesn't announce another. */
 export async function pageOrEnd<Row>(

@@ -119,7 +119,6 @@ export function readPayWay(payload: unknown) {
   const { channelCode, wayCode, wayName, logo } = record(payload)
   return { channelCode: asSent(channelCode), wayCode: asSent(wayCode), wayName: text(wayName), logo: text(logo) }
 }
-export type InspectionPayWay = ReturnType<typeof readPayWay>
 
 export function readPhone(payload: unknown) {
   const { phoneId, phoneText } = record(payload)

@@ -21,7 +21,7 @@ export { askForLogin, isOssMode, requireApp, requireHostLogin, requireLogin } fr
 export { onLogin, useHostLogin, useLoginOffer, useLoginOnOpening, useRequiredLogin } from './login-offer'
 export { useLongPress } from './long-press'
 export { useSubmit, type Submit } from './submit'
-export { optional, tellRefusal } from './optional'
+export { optional, refusalOr, tellRefusal } from './optional'
 export { usePageHead } from './page-head'
 export { useQueryChange } from './page-key'
 export { onPageLeft, onPageReturn, onUncovered, useVisit, whilePageOpen } from './page-life'

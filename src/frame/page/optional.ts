@@ -21,3 +21,9 @@ export function tellRefusal(failure: unknown, otherwise = ''): never {
   if (reason) toast(reason)
   throw failure
 }
+
+/** For `failure` of `useSubmit`: the server's reason for a refusal, else `otherwise`; `lost` when no answer came. */
+export const refusalOr =
+  (otherwise: string, lost = '') =>
+  (failure: CallFailure) =>
+    isRefusal(failure) ? failure.message || otherwise : lost

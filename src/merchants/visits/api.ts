@@ -39,8 +39,6 @@ export function readExploreTask(value: unknown) {
   }
 }
 
-export type ShopExploreTask = ReturnType<typeof readExploreTask>
-
 export const fetchShopExploreTask = (reader: { uid?: read.Id; lon?: number; lat?: number }) =>
   answerOf(callByName('fetchShopExploreTask', reader), readExploreTask)
 

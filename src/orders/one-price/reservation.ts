@@ -1,4 +1,4 @@
-import { failureTexts } from '../failure-texts'
+import { ownWords } from '../failure-texts'
 
 /** Any other code is a lapsed reservation too, which its card can't delete. */
 export const OnePriceOrderStatus = { reserved: 0, lapsed: 1 } as const
@@ -11,6 +11,6 @@ export const cancelReservationSteps = (onAsk: () => unknown) => ({
   },
   mask: true,
   success: '取消该预约成功',
-  failure: failureTexts('取消该预约失败', '取消该预约异常，请稍后再试'),
+  failure: ownWords('取消该预约失败', '取消该预约异常，请稍后再试'),
   once: true,
 })

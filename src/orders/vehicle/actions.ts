@@ -5,7 +5,7 @@ import { settings } from '@/frame/settings'
 import { trackEvent } from '@/frame/tracking'
 import { copyText } from '@/frame/ui/copy'
 import { useDialDecrypted } from '../dial-decrypted'
-import { failureTexts } from '../failure-texts'
+import { ownWords } from '../failure-texts'
 import { changeCouponRemitStatus, type VehicleOrder } from './api'
 
 /** Requests and tracking events carry amounts in yuan. */
@@ -33,14 +33,14 @@ export const cancelSteps = {
   confirm: { message: '确定取消', confirmButtonText: '确定' },
   mask: true,
   success: '取消成功',
-  failure: failureTexts('取消失败', '取消异常，请稍后再试'),
+  failure: ownWords('取消失败', '取消异常，请稍后再试'),
 }
 
 export const deleteSteps = {
   confirm: { message: '确定删除', confirmButtonText: '确定' },
   mask: true,
   success: '删除成功',
-  failure: failureTexts('删除失败', '删除异常，请稍后再试'),
+  failure: ownWords('删除失败', '删除异常，请稍后再试'),
   once: true,
 }
 
@@ -59,7 +59,7 @@ export function useRebinding(orderNumber: () => read.Id, reload: () => unknown) 
   const expectAnswer = useHostAnswer()
   const payOutAgain = useSubmit(() => changeCouponRemitStatus(orderNumber()), {
     mask: true,
-    failure: failureTexts('信息获取失败', '信息获取异常，请稍后再试'),
+    failure: ownWords('信息获取失败', '信息获取异常，请稍后再试'),
     done: reload,
   })
 
