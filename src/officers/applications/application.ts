@@ -2,9 +2,10 @@ import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import { onLogin, optional, requireLogin, useDetail, useDraft, useHostLogin, useSubmit } from '@/frame/page'
-import { noConnection, read } from '@/frame/server'
+import { read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
+import { emptyStateOf } from '@/frame/ui/empty-states'
 import { messageBox } from '@/frame/ui/message-box'
 import { applyForRole, fetchCityOfficerStatus } from './api'
 import { roles, type RoleName } from './roles'
@@ -56,9 +57,10 @@ export function useApplication(name: RoleName) {
   )
   const mayApply = computed(() => !isCity || content.value?.obstacle === '')
   /** Why the reader can't apply as a city officer. */
-  const obstacle = computed(
-    () => content.value?.obstacle ?? (emptiness.value?.word && (emptiness.value.tip || noConnection)),
-  )
+  const obstacle = computed(() => {
+    const { word, tip } = emptiness.value ?? {}
+    return content.value?.obstacle ?? (word && emptyStateOf(word, tip).caption)
+  })
   watch(obstacle, async message => {
     if (!message) return
     // A lost status leaves no button to apply with, so it may be asked for again. A refusal is told once.
