@@ -1,7 +1,7 @@
 import { defineConfig, devices } from '@playwright/test'
 import { browserPath } from './scripts/browser.ts'
 
-/** Not the preview's own port: one may be open in another window. */
+/** A preview in another window stays open: the tests' server takes another port and passes by its lock. */
 const port = Number(process.env.PORT ?? 4273)
 
 /** Pages of the built program in a phone's browser, with the stand-ins behind them. `BASE_URL` names a running server instead. */
