@@ -63,3 +63,14 @@ test('a lock that another view left behind is waited for, at most a minute', asy
   await answer
   expect(localStorage.getItem('hvLogging')).toBe('0')
 })
+
+test('a view that is reloaded while it logs in leaves no lock behind', async () => {
+  login.mockReturnValueOnce(new Promise((_, reject) => setTimeout(reject, 5000, { data: {}, statusText: '' })))
+  const answer = call().catch(() => {})
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(localStorage.getItem('hvLogging')).toBe('1')
+  window.dispatchEvent(new Event('pagehide'))
+  expect(localStorage.getItem('hvLogging')).toBe('0')
+  await vi.advanceTimersByTimeAsync(5000)
+  await answer
+})

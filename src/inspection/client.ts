@@ -15,6 +15,7 @@ const notLoggedIn = 401
 export const inspectionToken = () => localStorage.getItem('hvToken') ?? ''
 
 const isLocked = () => Boolean(Number(localStorage.getItem('hvLogging')))
+const unlock = () => localStorage.setItem('hvLogging', '0')
 
 /** Another view of the app may be logging in. One that was closed meanwhile has left its lock behind. */
 async function untilUnlocked() {
@@ -33,6 +34,8 @@ const withoutToken = (msg: string, word = 'common') => new CallFailure({ code: n
 
 async function loginInspectionService(mobile: string) {
   localStorage.setItem('hvLogging', '1')
+  // Else a reader who reloads a slow page would wait for the login that the reload has ended.
+  window.addEventListener('pagehide', unlock)
   const user = await answerOf(httpClient.post(`${mainApiPath}/auth/mobile/login`, { mobile }), read.record).catch(
     // A login that nobody answered is a lost call, which is asked for again.
     ({ word }: CallFailure) => {
@@ -55,7 +58,8 @@ async function obtainToken() {
     if (!inspectionToken()) await loginInspectionService(mobile)
     return inspectionToken()
   } finally {
-    localStorage.setItem('hvLogging', '0')
+    window.removeEventListener('pagehide', unlock)
+    unlock()
   }
 }
 
