@@ -247,7 +247,7 @@ test('a login over the form loads what it lacks, and keeps what was typed', asyn
   await expect(telephone).toHaveValue('13912345678')
 })
 
-test('a store from the map joins the list; what is not offered is told', async ({ page }) => {
+test('a store from the map joins the list, also in the saved form; what is not offered is told', async ({ page }) => {
   await page.goto('/hv-test/confirm-order?schemeKey=10001')
   await page.getByText('查看地图').click()
   await answerHost(page, 'Havrel检测杭州滨江店')
@@ -257,6 +257,10 @@ test('a store from the map joins the list; what is not offered is told', async (
   await expect(toast(page)).toHaveText('定位信息不存在！')
   await page.getByRole('tab', { name: '上门检测' }).click()
   await expect(toast(page)).toHaveText('上门检测仅支持主体结构检测和全车深度检测')
+
+  await page.reload({ waitUntil: 'networkidle' })
+  await button(page, '确认').click()
+  await expect(store(page, '滨江店')).toBeChecked()
 })
 
 test('late answers replace neither a typed telephone nor the package of a newer series', async ({ page }) => {
