@@ -129,10 +129,11 @@ test('a detail and a list tell what the reader asked for in vain, but no retry o
 
 test('a refusal is an answer: it is not asked for again', async () => {
   const fetch = vi.fn().mockRejectedValue(new CallFailure({ code: 5 }, 'common'))
-  const { leave, comeBack } = openPage(() => useDetail(fetch))
+  const { piece, leave, comeBack } = openPage(() => useDetail(fetch))
   await settled()
   await leave()
   await comeBack()
+  await piece.refreshOnReturn()
   await settled()
   expect(fetch).toHaveBeenCalledOnce()
 })

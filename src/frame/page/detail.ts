@@ -14,7 +14,7 @@ export interface Detail<Content> {
   load: () => Promise<void>
   /** Loads again while the content stays on the page. Never rejects. */
   refresh: () => Promise<void>
-  /** The same for a return to the page. What is lost already comes back by itself, without a word. */
+  /** The same for a return to the page, if there is content. What is lost already comes back by itself, silently. */
   refreshOnReturn: () => Promise<unknown>
 }
 
@@ -93,7 +93,7 @@ export function useDetail<Content>(
     return outlastsLogin || take(true)
   })
   if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
-  return { content, emptiness, load, refresh, refreshOnReturn: async () => isLost || refresh() }
+  return { content, emptiness, load, refresh, refreshOnReturn: async () => isLost || !content.value || refresh() }
 }
 
 /** Rows that the page can do without: unset while they are awaited, none when they can't be had. */

@@ -13,7 +13,7 @@ export function useReading(source: number) {
     hasSeenEnd.value ||= document.documentElement.scrollHeight - window.scrollY - window.innerHeight <= 10
   }
   // Pages open scrolled by 1 px, at a moment when the document may not have its height yet.
-  usePageScroll(() => window.scrollY > 1 && lookForEnd())
+  usePageScroll(() => window.scrollY >= 2 && lookForEnd())
   // A text that fits the screen is never scrolled.
   const { seconds, start } = useCountdown(lookForEnd)
   onMounted(() => wasRead || start(readingSeconds))
