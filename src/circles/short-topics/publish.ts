@@ -8,7 +8,7 @@ export function usePublish(onPublished: () => void) {
 
   return function publish(name: string, link: ShortTopic['link']) {
     if (!requireLogin({ inApp: true }) || !AppCall.isAppVersionGreatThan('1.0.0')) return
-    // For the app and older pages: no page here reads what this one writes.
+    // For the app and other programs around this one: no page here reads what this one writes.
     sessionStorage.setItem('tabHeight', '100')
     expectAnswer('circleRelease', onPublished)
     AppCall.newCircle({

@@ -25,3 +25,6 @@ export function usePageScroll(react: () => void) {
   )
   whilePageOpen(() => () => cancelAnimationFrame(frame))
 }
+
+/** Whether the reader hasn't scrolled yet. Pages open one pixel down, which is 1.14 on some phones. */
+export const isAtTop = () => window.scrollY < 2

@@ -1,5 +1,5 @@
 import { computed, onMounted, ref, watch } from 'vue'
-import { useCountdown, usePageScroll } from '@/frame/page'
+import { isAtTop, useCountdown, usePageScroll } from '@/frame/page'
 import { hasReadRules, inspectReadList } from './hand-overs'
 
 const readingSeconds = 10
@@ -12,8 +12,8 @@ export function useReading(source: number) {
   function lookForEnd() {
     hasSeenEnd.value ||= document.documentElement.scrollHeight - window.scrollY - window.innerHeight <= 10
   }
-  // Pages open scrolled by 1 px, at a moment when the document may not have its height yet.
-  usePageScroll(() => window.scrollY >= 2 && lookForEnd())
+  // The scroll with which a page opens comes when the document may not have its height yet.
+  usePageScroll(() => isAtTop() || lookForEnd())
   // A text that fits the screen is never scrolled.
   const { seconds, start } = useCountdown(lookForEnd)
   onMounted(() => wasRead || start(readingSeconds))

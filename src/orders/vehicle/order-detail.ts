@@ -1,6 +1,5 @@
-import { useDetail } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
-import { asFailedLoad, tellFailedLoad } from '../failure-texts'
+import { useOrderLoad } from '../order-load'
 import type { VehicleOrder } from './api'
 import { stateOf } from './states'
 
@@ -8,14 +7,13 @@ import { stateOf } from './states'
 export function useOrderDetail(fetch: () => Promise<VehicleOrder | undefined>, tags: Record<string, string | number>) {
   let state: number | undefined
 
-  async function load() {
+  return useOrderLoad(async () => {
     try {
-      const order = await fetch().catch(asFailedLoad)
+      const order = await fetch()
       state = order && stateOf(order)
       return order
     } finally {
       trackEvent('P_XCG0324', { ...tags, order_status: state ?? '' })
     }
-  }
-  return useDetail(load, { tell: tellFailedLoad })
+  })
 }
