@@ -85,6 +85,13 @@ test.describe('in the app', () => {
     expect(joins).toHaveLength(1)
   })
 
+  test('starting a group costs the ordinary price when the goods have no other for it', async ({ page }) => {
+    await amend(page, /activityGoodsDetail/, { parentPrice: null })
+    await page.goto(detail(7003, 'group'))
+    await button(page, '发起拼团').tap()
+    await expect(page.getByText('合计：¥459')).toBeVisible()
+  })
+
   for (const reload of ['arrives', 'fails']) {
     test(`a sale opens and ends while its page is open, when the reload at its start ${reload}`, async ({ page }) => {
       const now = Date.now()

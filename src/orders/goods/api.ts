@@ -17,8 +17,8 @@ export function readGoods(value: unknown) {
     cents: read.cents(goods.goodsPrice),
     /** The former price; of top-up goods the face value. */
     oldCents: read.cents(goods.goodsOldPrice),
-    /** The price for the rider who starts a group. */
-    groupHeadCents: read.cents(goods.parentPrice),
+    /** The price for the rider who starts a group: the ordinary one unless there is another. */
+    groupHeadCents: read.centsIfGiven(goods.parentPrice) ?? read.cents(goods.goodsPrice),
     freightCents: read.cents(goods.expressPrice),
     /** In an order's line: the units bought, and the energy for all of them. */
     count: read.number(goods.goodsNum),
