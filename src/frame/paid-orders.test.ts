@@ -32,30 +32,38 @@ function cover(isCovered: boolean) {
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
-test('an order goes to the host again once it has answered, or kept silent for a while since the page shows', async () => {
-  const { pay, start, onAnswer } = openPayment('A1')
-  pay()
-  pay()
-  expect(start).toHaveBeenCalledOnce()
-  await answer(-1)
-  pay()
-  expect(start).toHaveBeenCalledTimes(2)
-  cover(true)
-  vi.advanceTimersByTime(60_000)
-  vi.setSystemTime(Date.now() - 3_600_000)
-  cover(false)
-  vi.advanceTimersByTime(3000)
-  pay()
-  expect(start).toHaveBeenCalledTimes(2)
-  vi.advanceTimersByTime(3000)
-  // A later return to the page is no return from the host.
-  cover(true)
-  cover(false)
-  pay()
-  expect(start).toHaveBeenCalledTimes(3)
-  await answer(-1, 0, 0, -1)
-  expect(onAnswer.mock.calls.map(([isPaid]) => isPaid)).toEqual([false, false, true])
-})
+test.each([0, 6000])(
+  'a host that covers the page after %i ms has 5 s to answer after the first return',
+  async delay => {
+    const { pay, start, onAnswer } = openPayment(`A1${delay}`)
+    pay()
+    pay()
+    expect(start).toHaveBeenCalledOnce()
+    cover(true)
+    await answer(-1)
+    cover(false)
+    pay()
+    expect(start).toHaveBeenCalledTimes(2)
+    vi.advanceTimersByTime(delay)
+    cover(true)
+    vi.advanceTimersByTime(60_000)
+    vi.setSystemTime(Date.now() - 3_600_000)
+    cover(false)
+    vi.advanceTimersByTime(3000)
+    pay()
+    expect(start).toHaveBeenCalledTimes(2)
+    // A later return to the page is no return from the host.
+    cover(true)
+    cover(false)
+    vi.advanceTimersByTime(3000)
+    cover(true)
+    cover(false)
+    pay()
+    expect(start).toHaveBeenCalledTimes(3)
+    await answer(-1, 0, 0, -1)
+    expect(onAnswer.mock.calls.map(([isPaid]) => isPaid)).toEqual([false, false, true])
+  },
+)
 
 test('a payment counts once its server has received it, however often the host repeats itself', async () => {
   const confirm = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true)

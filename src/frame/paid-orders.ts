@@ -77,14 +77,14 @@ interface HostPayment {
 
 /** Milliseconds that the host may take to cover the page, and to answer once the page shows again. */
 const hostDelay = 5000
-/** Since when the host's answer is awaited. Counted anew when the page shows again; unset once it has come or is late. */
-let awaitedSince: number | undefined
-const isHostAwaited = () => awaitedSince !== undefined && performance.now() - awaitedSince < hostDelay
+/** The payment that the host hasn't answered. Its time counts from the start, then from the first return to the page. */
+let unanswered: { since: number; hasReturned: boolean } | undefined
+const isHostAwaited = () => unanswered !== undefined && performance.now() - unanswered.since < hostDelay
 
 document.addEventListener('visibilitychange', () => {
   changes.value++
-  if (document.hidden && !isHostAwaited()) awaitedSince = undefined
-  awaitedSince &&= performance.now()
+  if (document.hidden || !unanswered || unanswered.hasReturned) return
+  unanswered = { since: performance.now(), hasReturned: true }
 })
 
 /** Orders whose server is being asked. */
@@ -139,7 +139,7 @@ export function useHostPayment() {
     }
 
     async function takeAnswer(answer: PaymentAnswer) {
-      awaitedSince = undefined
+      unanswered = undefined
       if (confirming.has(number) || wasPaidHere(orderNumber)) return
       end(isPaid(answer) && (trustsHost || !confirm || Boolean(await askServer(confirm))), answer)
     }
@@ -151,7 +151,7 @@ export function useHostPayment() {
       if (!mayStart()) return
     }
     installAnswer(slot, takeAnswer)
-    awaitedSince = performance.now()
+    unanswered = { since: performance.now(), hasReturned: false }
     start()
   }
 }
