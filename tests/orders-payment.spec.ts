@@ -376,3 +376,15 @@ test('in a browser paying is refused and the page stays usable', async ({ page }
   await button(page, '取消').click()
   await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
 })
+
+test('in a browser a missing order and a parcel lead into the app', async ({ page }) => {
+  await logIn(page)
+  for (const [address, name] of [
+    ['/search-order', '点击前往联系客服订单找回'],
+    ['/order-detail/SC20260003', /详情$/],
+  ] as const) {
+    await page.goto(address)
+    await button(page, name).click()
+    await expect(toast(page)).toHaveText('正在打开Velorn App')
+  }
+})
