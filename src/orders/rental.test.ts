@@ -4,6 +4,7 @@ import { rentalActionsOf } from './rental'
 test.each([
   [123, 2, 'detail', ['returnEarly', 'call']],
   [123, 0, 'detail', ['call']],
+  [123, -2, 'card', ['call']],
   [122, 2, 'detail', ['cancel']],
   [122, 2, 'card', []],
   [999, 2, 'card', []],

@@ -1,4 +1,3 @@
-import { formatDate } from '@/frame/format'
 import { AppCall } from '@/frame/host'
 import { useSubmit } from '@/frame/page'
 import { useHostPayment } from '@/frame/paid-orders'
@@ -64,13 +63,13 @@ const states: Record<number, RentalState> = {
 
 export const rentalStateOf = (status: number) => states[status] ?? { title: '', tip: '', card: [], detail: [] }
 
-/** A vehicle can't be returned early on the rental's last day. */
+/** A vehicle can't be returned early on the rental's last day, or after it. */
 export function rentalActionsOf({ status, endsAt }: Pick<RentalOrder, 'status' | 'endsAt'>, view: 'card' | 'detail') {
-  const isLastDay = formatDate(endsAt, 'YYYY-MM-DD') === formatDate(Date.now(), 'YYYY-MM-DD')
-  return rentalStateOf(status)[view].filter(action => action !== 'returnEarly' || !isLastDay)
+  const isTooLate = endsAt > 0 && endsAt < new Date().setHours(24, 0, 0, 0)
+  return rentalStateOf(status)[view].filter(action => action !== 'returnEarly' || !isTooLate)
 }
 
-const shopMobileComplaint = ({ shopMobile }: RentalOrder) => (shopMobile ? '' : '商家未提供联系方式！')
+const noShopMobile = '商家未提供联系方式！'
 
 /** The list's orders carry the shop's number masked. */
 const plainMobileOf = async ({ shopMobile, orderNum }: RentalOrder) =>
@@ -102,8 +101,8 @@ export function useRentalActions(order: () => RentalOrder, moveTo: (status: numb
   return {
     pay,
     callShop: useDialDecrypted(() => plainMobileOf(order()), {
-      check: () => shopMobileComplaint(order()),
-      failure: () => '',
+      check: () => !order().shopMobile && noShopMobile,
+      failure: ({ code }) => (code === 0 ? noShopMobile : ''),
     }),
     /** Runs after the reader has confirmed in `EarlyReturnDialog`. */
     returnEarly: useSubmit(() => returnRentalOrder(order().orderNum), {
