@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
-import { button, openInApp } from './steps'
+import { button, openInApp, toast } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, surround, tellPage, test } from './world.ts'
 
@@ -39,6 +39,26 @@ test.describe('rental order', () => {
     })
   }
 
+  for (const [answer, state] of [
+    [{ orderStatus: 122 }, /下单完成/],
+    [{ orderStatus: 121, waitOrderCountDown: 7205 }, /等待商家接单\s*2小时/],
+    [{ orderStatus: 121, waitOrderCountDown: 0 }, /订单取消/],
+    [undefined, /订单取消/],
+  ] as const) {
+    test(`the end of the wait for the shop reads ${state} after the answer ${JSON.stringify(answer)}`, async ({
+      page,
+    }) => {
+      await page.clock.install()
+      await answerOrder(page, { ...bareOrder, orderStatus: 121 })
+      await openInApp(page, '/my-order-rent-car/ZC1')
+      await expect(page.getByRole('timer')).toHaveText(/^1分钟/)
+      if (answer) await answerOrder(page, { ...bareOrder, ...answer })
+      else await page.route(/opt\/detail/, route => route.abort())
+      await page.clock.fastForward(91_000)
+      await expect(page.locator('main')).toContainText(state)
+    })
+  }
+
   test('only a masked number is decrypted for a call; calls and refreshes are tracked', async ({ page }) => {
     const eventsOf = await watchEvents(page)
     const decryptions = watchRequests(page, 'mobile/decrypt')
@@ -56,6 +76,7 @@ test.describe('rental order', () => {
     await expect(page.getByText('二店')).toBeVisible()
     await button(page, '电话商家').dispatchEvent('click')
     await expect.poll(() => decryptions).toMatchObject([{ body: { orderNum: 'ZC1' } }])
+    await expect(toast(page)).toHaveText('商家未提供联系方式！')
     await expect.poll(() => eventsOf('A_ZC0565003044')).toMatchObject([ids])
   })
 

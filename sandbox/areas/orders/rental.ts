@@ -7,7 +7,7 @@ const day = 86_400_000
 const [payWindow, acceptWindow] = [15, 30]
 
 /** The shop of the fifth has no telephone. */
-export const rentals: Record<string, [shows: string, status: number, daysLeft: number]> = {
+export const rentals: Record<string, [shows: string, status: number, daysLeft: number, minutesOld?: number]> = {
   ZC20260001: ['等待付款', 0, 4],
   ZC20260002: ['等待商家接单', 121, 4],
   ZC20260003: ['下单完成', 122, 4],
@@ -16,16 +16,18 @@ export const rentals: Record<string, [shows: string, status: number, daysLeft: n
   ZC20260006: ['提前还车', 124, 1],
   ZC20260007: ['订单完成', 4, -9],
   ZC20260008: ['订单取消', -4, -20],
+  ZC20260009: ['商家在40秒后接单', 121, 4, acceptWindow],
+  ZC20260010: ['逾期未还', 123, -2],
 }
 
 function orderWith(orderNum: string) {
-  const [, orderStatus, daysLeft] = rentals[orderNum]
+  const [, orderStatus, daysLeft, minutesOld = 3] = rentals[orderNum]
   const at = serialOf(orderNum) - 1
   const { name, picture } = vehicleAt(at + 2)
   const { shopId, shopName, tel } = dealerAt(at)
   const rentalEndTime = Date.now() + daysLeft * day
   const period = { rentalBeginTime: rentalEndTime - 3 * day, rentalEndTime }
-  const createTime = Math.min(minutesAgo(3), period.rentalBeginTime - day / 2)
+  const createTime = Math.min(minutesAgo(minutesOld), period.rentalBeginTime - day / 2)
   return {
     orderId: 6001 + at,
     orderNum,
@@ -67,7 +69,8 @@ export const rentalOrdersOf = orderBook('rental', {
   pay: order => Object.assign(order, { orderStatus: 121, payTime: Date.now() }),
   age: order => {
     const isWaiting = order.orderStatus === 0 || order.orderStatus === 121
-    if (isWaiting && !Object.values(countdownsOf(order)).some(Boolean)) order.orderStatus = -4
+    // The shops accept a paid order at the last moment.
+    if (isWaiting && !Object.values(countdownsOf(order)).some(Boolean)) order.orderStatus = order.payTime ? 122 : -4
   },
 })
 
