@@ -134,6 +134,46 @@ test('a renewed list is as long as before, and goes on after its last row', asyn
   expect(fetch.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 3])
 })
 
+test('no row is skipped after others were deleted, also with a page on its way or lost', async () => {
+  let orders = Array.from({ length: 9 }, (_, index) => index)
+  let isOffline = false
+  const { piece: list } = openPage(() =>
+    usePagedList(
+      async ({ page }) => {
+        const rows = orders.slice(page * 3 - 3, page * 3)
+        await settled()
+        if (isOffline) throw offline
+        return { rows }
+      },
+      { size: 3 },
+    ),
+  )
+  function deleteOrders(...gone: number[]) {
+    orders = orders.filter(order => !gone.includes(order))
+    list.remove(order => gone.includes(order))
+  }
+  await vi.waitFor(() => expect(list.rows.value).toEqual([0, 1, 2]))
+  deleteOrders(0, 1, 2)
+  expect(list.emptiness.value).toBeUndefined()
+  await list.loadMore()
+  expect(list.rows.value).toEqual([3, 4, 5])
+
+  deleteOrders(4)
+  isOffline = true
+  await list.loadMore()
+  expect(list.rows.value).toEqual([3, 5])
+  expect(list.state.value).toBe('failed')
+  isOffline = false
+  await list.loadMore()
+  expect(list.rows.value).toEqual([3, 5, 6])
+
+  list.loadMore()
+  deleteOrders(3)
+  await vi.waitFor(() => expect(list.rows.value).toEqual([5, 6, 7]))
+  await list.loadMore()
+  expect(list.rows.value).toEqual([5, 6, 7, 8])
+})
+
 test('each tab shows its own rows, loaded on its first view and again after a refresh', async () => {
   const tab = ref('a')
   const fetch = vi.fn(async (name: string) => ({ rows: [name], haveNextPage: false }))

@@ -47,6 +47,7 @@ export interface PagedList<Row> {
   refresh: () => Promise<void>
   /** The same for as many pages as there are, so that the reader keeps the place. */
   renew: () => Promise<void>
+  /** Takes out rows that the server has deleted. */
   remove: (isGone: (row: Row) => boolean) => void
 }
 
@@ -68,8 +69,8 @@ export function createPagedList<Row>(
   const endText = shallowRef(end)
   const tip = shallowRef('')
   const markNewest = useNewest()
-  const first: PageRequest = { page: 1, cursor: undefined }
-  let next = first
+  const firstPage = (): PageRequest => ({ page: 1, cursor: undefined })
+  let next = firstPage()
   let isLost = false
 
   /** A page, and those after it until they hold as many rows as wanted. `following` is missing at the list's end. */
@@ -109,7 +110,7 @@ export function createPagedList<Row>(
       }
     } catch (error) {
       if (!isNewest()) return
-      if (request.page === 1 && rows.value.length) {
+      if (request !== next && rows.value.length) {
         tellFailedRefresh(error)
         state.value = before === 'loading' ? 'idle' : before
       } else {
@@ -122,16 +123,19 @@ export function createPagedList<Row>(
     }
   }
 
+  /** Where the list starts anew after a `remove`, it must come to more rows than it has. */
+  const loadNext = (isSilent = false) => load(next, next.page === 1 ? rows.value.length + 1 : 0, isSilent)
+
   async function loadMore() {
-    if (state.value === 'idle' || state.value === 'failed') await load(next)
+    if (state.value === 'idle' || state.value === 'failed') await loadNext()
   }
 
   async function retryLost() {
-    if (state.value === 'failed' && isLost) await load(next, 0, true)
+    if (state.value === 'failed' && isLost) await loadNext(true)
   }
 
-  const refresh = () => load(first)
-  const renew = () => load(first, rows.value.length)
+  const refresh = () => load(firstPage())
+  const renew = () => load(firstPage(), rows.value.length)
 
   function restart() {
     rows.value = []
@@ -141,6 +145,10 @@ export function createPagedList<Row>(
 
   function remove(isGone: (row: Row) => boolean) {
     rows.value = rows.value.filter(row => !isGone(row))
+    if (cursorOf) return
+    // The rows of all later pages have moved up, perhaps also in an answer that is on its way.
+    next = firstPage()
+    if (state.value === 'loading') renew()
   }
 
   const emptiness = computed(() => {
