@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button } from './steps'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
 const hostileMarkup = `
@@ -98,6 +99,16 @@ for (const [state, breakStorage] of Object.entries(brokenStorages)) {
     await expect(page.getByRole('heading', { name: '从杭州到千岛湖', level: 1 })).toBeVisible()
   })
 }
+
+test('a form gets the area that was picked for it, though the storage is full', async ({ page }) => {
+  await logIn(page)
+  await page.addInitScript(brokenStorages.full)
+  await page.goto('/newaddress')
+  await button(page, '所在地区').tap()
+  await page.getByText('江苏省').tap()
+  await page.getByText('南京市').tap()
+  await expect(button(page, '所在地区')).toContainText('江苏省南京市')
+})
 
 test('"file://" in a query does not make a page part of the local package', async ({ page }) => {
   await page.goto('/nope?from=file://x')

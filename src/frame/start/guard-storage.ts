@@ -23,14 +23,28 @@ for (const name of ['localStorage', 'sessionStorage'] as const) {
   }
 }
 
-/** A full storage forgets the key: its old value, such as an earlier reader's token, must not pass for the new one. */
-const { setItem } = Storage.prototype
+/**
+ * What a full storage doesn't take stays in memory, where the open view finds it. The old stored value goes: an earlier
+ * reader's token must not pass for the new one. A value that another view has stored since then comes first.
+ */
+const { getItem, setItem, removeItem } = Storage.prototype
+const unstored = new Map([localStorage, sessionStorage].map(storage => [storage, memoryStorage()]))
+
+Storage.prototype.getItem = function (key) {
+  return getItem.call(this, key) ?? unstored.get(this)?.getItem(key) ?? null
+}
+Storage.prototype.removeItem = function (key) {
+  removeItem.call(this, key)
+  unstored.get(this)?.removeItem(key)
+}
 Storage.prototype.setItem = function (key, value) {
   try {
     setItem.call(this, key, value)
+    unstored.get(this)?.removeItem(key)
   } catch (error) {
     console.warn(error)
-    this.removeItem(key)
+    removeItem.call(this, key)
+    unstored.get(this)?.setItem(key, value)
   }
 }
 
