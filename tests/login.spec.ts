@@ -70,6 +70,19 @@ test('a tap on the offer to log in shows the orders when a login has come unnoti
   await expect(page.getByText('商城订单')).toBeVisible()
 })
 
+test('a login that has ended is renewed on the login page at the next tap that needs one', async ({ page }) => {
+  await page.addInitScript(() => localStorage.getItem('token') || localStorage.setItem('token', 'ended'))
+  await page.goto('/posts/20001')
+  const follow = page.getByRole('button', { name: '关注', exact: true })
+  await Promise.all([page.waitForResponse(/fetchPersonalInfo/), follow.tap()])
+  await expect(page.getByText('请重新登录')).toBeVisible()
+  await follow.tap()
+  await submitRider(page)
+  await expect(page).toHaveURL('/posts/20001')
+  await follow.tap()
+  await expect(follow).toHaveCount(0)
+})
+
 test('a step back from the login finds the page, with the tap that leads there', async ({ page }) => {
   await page.goto('/approve-mycar')
   await expect(page).toHaveURL('/login')

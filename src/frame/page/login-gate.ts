@@ -1,6 +1,6 @@
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
-import { isLoggedIn } from '../session'
+import { hasLoginEnded, isLoggedIn } from '../session'
 import { heedLogin } from '../session/storage'
 import { goTo } from './go-to'
 
@@ -36,3 +36,6 @@ export function requireLogin({ inApp = false, social = false } = {}): boolean {
 
 /** Only the app asks for a login. A browser's reader goes on, and the server decides. */
 export const requireHostLogin = () => !window.isClient || requireLogin()
+
+/** For a tap that asks once more for what was refused: for want of a login that has ended, it leads to the next login. */
+export const mayAskAgain = (refusal = '') => !refusal.includes('登录') || !hasLoginEnded() || requireLogin()

@@ -14,6 +14,7 @@ export function onLogin(react: () => unknown) {
   let isAwaited = !isLoggedIn()
 
   function check() {
+    if (!isLoggedIn()) isAwaited = true
     if (!isAwaited || !isLoggedIn() || isHandedOver()) return
     isAwaited = false
     react()

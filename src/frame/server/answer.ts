@@ -43,12 +43,19 @@ export const ifRefused =
     throw failure
   }
 
+let heedAnswer: (envelope: Envelope) => unknown = () => {}
+
+/** For the session, which can't be imported here: it makes calls itself. */
+export const onAnswer = (heed: typeof heedAnswer) => void (heedAnswer = heed)
+
 /** The whole answer, for calls whose codes have meanings of their own. Rejects when the request failed. */
 export async function envelopeOf(call: Promise<Response>) {
   const { data } = await call.catch((failed: Response) => {
+    heedAnswer(failed.data)
     // Some servers refuse with an HTTP error, and give their reason as usual.
     throw new CallFailure(failed.data, failed.data.msg ? 'common' : failed.statusText)
   })
+  heedAnswer(data)
   return data
 }
 

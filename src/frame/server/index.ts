@@ -7,6 +7,7 @@ export {
   isRefusal,
   isUnanswered,
   noConnection,
+  onAnswer,
   pathByName,
   rowsOf,
   unanswered,

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import type { Request, Response } from '../server'
+import { callByName, envelopeOf, type Request, type Response } from '../server'
 import { getUserInfo, isLoggedIn, storeSession, acceptSession } from './session'
 import { readStored, store } from './storage'
 
@@ -44,6 +44,29 @@ test('a stored list is read as a list', () => {
   store(sessionStorage, 'carId', [1, 2])
   expect(readStored(sessionStorage, 'carId')).toEqual([1, 2])
 })
+
+test.each([
+  { refusal: '请重新登录', profile: { code: 401 }, isLoggedInAfter: false },
+  { refusal: '请重新登录', profile: { code: 0, data: { uid: 1 } }, isLoggedInAfter: true },
+  { refusal: '请重新登录', profile: undefined, isLoggedInAfter: true },
+  { refusal: '库存不足', profile: { code: 401 }, isLoggedInAfter: true },
+])(
+  'after "$refusal" the login lasts unless the profile is refused: $profile',
+  async ({ refusal, profile, ...after }) => {
+    storeSession({ uid: 1, token: 'own' })
+    answerProfile.mockImplementation(async ({ url }) => {
+      const data = url.includes('fetchPersonalInfo') ? profile : { code: 401, msg: refusal }
+      if (!data) throw { data: {}, statusText: 'mesnetworktimeerror' }
+      return { data, statusText: '' }
+    })
+    await envelopeOf(callByName('buyGoods'))
+    await new Promise(resolve => setTimeout(resolve))
+    expect(isLoggedIn()).toBe(after.isLoggedInAfter)
+    expect(localStorage.getItem('token')).toBe('own')
+    storeSession({ uid: 1, token: 'own' })
+    expect(isLoggedIn()).toBe(true)
+  },
+)
 
 describe('a session handed over in an address', () => {
   const profileOf = (uid: number) => async (): Promise<Response> => ({

@@ -1,4 +1,5 @@
-import { answerOf, callByName } from '../server'
+import { shallowRef } from 'vue'
+import { answerOf, callByName, isRefusal, onAnswer } from '../server'
 import { number, record, type Id } from '../server/read'
 import { heedLogin, isToken, readStored, store, storedToken, storedUser } from './storage'
 
@@ -30,8 +31,12 @@ export function getUserInfo(): CurrentUser {
   return isOwn ? { ...user, followees: number(changed.followees) } : user
 }
 
+/** A stored token that the server no longer takes. */
+const endedToken = shallowRef('')
+export const hasLoginEnded = () => Boolean(storedToken()) && storedToken() === endedToken.value
+
 /** Read at the moment of the action: a login in another view counts at once. */
-export const isLoggedIn = () => Boolean(storedToken())
+export const isLoggedIn = () => Boolean(storedToken()) && !hasLoginEnded()
 
 /** The reader's uid as calls send it: empty without a login. */
 export const readerId = () => getUserInfo().uid ?? ''
@@ -42,6 +47,7 @@ export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String
 export function storeSession(user: CurrentUser) {
   if (!user.token && user.uid && !isReader(user.uid)) return
   const whole = user.token ? user : { ...getUserInfo(), ...user, token: storedToken() }
+  if (user.token) endedToken.value = ''
   store(localStorage, 'user', whole)
   localStorage.setItem('token', String(whole.token))
   sessionStorage.removeItem('myCache')
@@ -61,6 +67,17 @@ export const deviceData = () => readStored(localStorage, 'deviceData')
 /** The profile of the token's owner: the reader's own, unless another token is given. */
 export const fetchPersonalInfo = (uid: Id, token?: string) =>
   answerOf(callByName('fetchPersonalInfo', { uid }, { token }), (payload): CurrentUser => record(payload))
+
+let isAsking = false
+
+/** The app renews its reader's login. Elsewhere one that has ended counts as none, but stays stored until the next. */
+onAnswer(async ({ code, msg }) => {
+  if (code === 0 || !msg?.includes('登录') || isAsking || window.isClient || !isLoggedIn()) return
+  isAsking = true
+  const token = storedToken()
+  await fetchPersonalInfo(readerId(), token).catch(failure => isRefusal(failure) && (endedToken.value = token))
+  isAsking = false
+})
 
 /** Whether an address may log this user in. Where the app has named its reader, nobody else. */
 export const mayTakeOver = (uid: string) =>
