@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { scrollToEnd } from './steps'
 import { expect, test } from './world'
 
 test('an address that no page matches shows the not-found text', async ({ page }) => {
@@ -27,6 +28,22 @@ test('a kept page comes back where the reader left it, a new one begins at its t
   await expect.poll(() => scrolled(page)).toBe(1)
   await page.goBack()
   await expect.poll(() => scrolled(page)).toBe(900)
+})
+
+test('a campaign list, which is made anew at a step back, comes back at its old place on the second page', async ({
+  page,
+}) => {
+  const subjects = page.getByRole('link')
+  await page.goto('/zt/')
+  await expect(subjects).toHaveCount(20)
+  await scrollToEnd(page)
+  await expect(subjects).toHaveCount(24)
+  await scrollToEnd(page)
+  const place = await scrolled(page)
+  await push(page, '/simple-activity')
+  await expect(subjects).toHaveCount(0)
+  await page.goBack()
+  await expect.poll(() => scrolled(page)).toBe(place)
 })
 
 test('who loses the network stays on the page at hand, or may load the first one again', async ({ page }) => {

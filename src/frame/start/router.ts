@@ -10,6 +10,7 @@ import { withoutSession } from '../address'
 import { setEntryRouter } from '../page/go-to'
 import { isSamePage } from '../page/page-key'
 import { announcePageChange } from '../page/page-life'
+import { scrollToPlace } from '../page/scroll-to-place'
 import { noConnection } from '../server'
 import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
@@ -31,7 +32,11 @@ const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
   if (isSamePage(to, from)) return false
   const place = saved && to.meta.keepAlive ? saved : { left: 0, top: 1 }
   await untilPageStands(place.top)
-  return place
+  const isThere = place.top <= document.body.scrollHeight - window.innerHeight
+  if (isThere || place !== saved) return place
+  // The rows of a page that wasn't cached are still to come.
+  scrollToPlace(document.body, -place.top)
+  return false
 }
 
 /** The app's local package is opened by its files. There a page's address stands behind a "#". */
