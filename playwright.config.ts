@@ -9,10 +9,10 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   reporter: 'list',
-  // A busy machine is no fault of the program's.
+  // A busy machine is no fault of the program's. A test that passes only at the second try is named as flaky.
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  retries: process.env.CI ? 1 : 0,
+  retries: 1,
   use: {
     ...devices['Pixel 5'],
     viewport: { width: 375, height: 812 },

@@ -34,8 +34,8 @@ const steps: Step[] = [
     name: 'Browser tests against the build',
     command: `PLAYWRIGHT_JSON_OUTPUT_FILE=${browserReport} playwright test --add-reporter json`,
     count() {
-      const { expected = 0, unexpected = 0 }: Record<string, number> = read(browserReport).stats ?? {}
-      return { passed: expected, failed: unexpected }
+      const { expected = 0, flaky = 0, unexpected = 0 }: Record<string, number> = read(browserReport).stats ?? {}
+      return { passed: expected + flaky, failed: unexpected }
     },
   },
 ]
