@@ -306,6 +306,7 @@ test('the reserve price is asked for once, for Beijing without a location, and n
   await page.goto('/zt/2018/12/defining-templates-price?activityId=2991', { waitUntil: 'networkidle' })
   await tap(page, '立即抢购', '网络连接失败，请稍后再试')
   await expect(page).toHaveTitle('底价抢购周')
+  await expect(button(page, '选择款型')).toContainText('巡山240')
   await button(page, '立即抢购').evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
   await told(page, '提交成功！')
   expect(sent).toMatchObject([

@@ -17,6 +17,7 @@ test('whoever likes a moment stands first, until the like is taken back', async 
   await page.goto('/pieces/moment-likers')
   const moment = page.getByRole('link').first()
   const [likers, like] = [moment.locator('.avatars img'), moment.locator('.like')]
+  await like.waitFor()
   const before = await likers.count()
   await like.click()
   await expect(likers).toHaveCount(before + 1)

@@ -195,7 +195,7 @@ test.describe('adverts', () => {
     await tellPage(page, 'getUserDataCallback', JSON.parse(riderSession.user))
     await reload
     expect(asked).toHaveLength(1)
-    await page.locator('.advert-swipe button').first().tap()
+    await page.locator('.advert-swipe button', { has: page.locator('[src*=helmets]') }).tap()
     await expect.poll(() => hostCalls(page, 'open')).toEqual([['/static/download.html', '']])
   })
 })

@@ -140,6 +140,7 @@ test('comments: more, the other order, a like, an answer after the answered one,
   await expect(page.locator('.van-cell', { hasText: '总数' })).toContainText('13')
 
   await page.getByText('倒序').click()
+  await expect(comments.nth(0)).toContainText('没有冰')
   await comments.nth(0).locator('p').click()
   await page.getByText('删除', { exact: true }).click()
   await page.locator('.message-box').getByText('删除', { exact: true }).click()
