@@ -141,6 +141,32 @@ test.describe('shops', () => {
   })
 })
 
+for (const [address, role, one, other] of [
+  ['/mall/zorbel-proprietary', 'tab', '头盔', '手套'],
+  ['/mall/shop-active?id=2', 'tab', '长途精选', '自营好物'],
+  ['/mall/shop-brand?brandId=71', 'tab', '京东', '全部'],
+  ['/mall/shop-information?shopId=801&goodsType=1', 'button', '销量', '价格'],
+] as const) {
+  test(`${address}: another ${role} starts at its first row, and moves nothing that is in view`, async ({ page }) => {
+    /** Gives the place after the tap. */
+    async function chooseAt(top: number, name: string) {
+      await cards(page).nth(9).waitFor()
+      return page.getByRole(role, { name }).evaluate(async (element: HTMLElement, top) => {
+        window.scrollTo(0, top)
+        element.click()
+        await new Promise(requestAnimationFrame)
+        return window.scrollY
+      }, top)
+    }
+    await surround(page, 'android')
+    await page.goto(address)
+    expect(await chooseAt(50, one)).toBe(50)
+    await chooseAt(1500, other)
+    await cards(page).nth(9).waitFor()
+    await expect(cards(page).first()).toBeInViewport({ ratio: 0.9 })
+  })
+}
+
 test.describe('recommended goods', () => {
   const address = '/mall/good-thing-recommend?id=1'
   test.beforeEach(({ page }) => surround(page, 'android'))

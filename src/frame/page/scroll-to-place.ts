@@ -36,6 +36,14 @@ export function scrollToPlace(place: Element, below = 0) {
   }
 }
 
+/** Another tab or order starts at its first row, right below the bar that stays at the top. */
+export function showFirstRow(bar?: Element | null) {
+  const rows = bar?.nextElementSibling
+  if (!bar || !rows) return
+  const hidden = bar.getBoundingClientRect().bottom - rows.getBoundingClientRect().top
+  if (hidden > 0) window.scrollBy(0, -hidden)
+}
+
 /** What the reader looks at stays where it is while something appears above it, until they scroll. */
 export function holdView() {
   const seen = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2)
