@@ -249,6 +249,18 @@ test.describe('in the app', () => {
   })
 })
 
+test("outside the app, a campaign's customer service and the sharing of its goods lead there", async ({ page }) => {
+  await surround(page, 'wechat')
+  for (const [id, name] of [
+    [1, '客服'],
+    [2, '分享'],
+  ] as const) {
+    await page.goto(`/mall/shop-active?id=${id}`)
+    await button(page, name).tap()
+    await expect(page.getByText('选择在浏览器中打开')).toBeVisible()
+  }
+})
+
 test('a login over a campaign brings its coupons', async ({ page }) => {
   await surround(page, 'android')
   await page.goto('/mall/shop-active?id=3')
