@@ -237,4 +237,9 @@ test("a supply topic pages its floors, follows the scroll and tells the merchant
 
   await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
   await expect(tab(page, '车锁专区')).toHaveAttribute('aria-selected', 'true')
+
+  // Here the head fills more than half of the screen.
+  await page.setViewportSize({ width: 375, height: 400 })
+  await floor.evaluate(element => window.scrollBy(0, element.getBoundingClientRect().top - 206))
+  await expect(tab(page, '手套专区')).toHaveAttribute('aria-selected', 'true')
 })
