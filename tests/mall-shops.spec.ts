@@ -220,6 +220,10 @@ test("a supply topic pages its floors, follows the scroll and tells the merchant
   await page.goto('/mall/supply-shop-active?id=1')
   await expect(cards(page)).toHaveCount(36)
   const floor = page.locator('.floors > section').nth(1)
+  const oldPrices = page.locator('.old-price')
+  expect(
+    await oldPrices.evaluateAll(all => all.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)),
+  ).toEqual([])
 
   await tab(page, '手套专区').click()
   const [head, top] = [await page.locator('main > header').boundingBox(), await floor.boundingBox()]
