@@ -72,11 +72,14 @@ test.describe('rental order', () => {
     expect(decryptions).toEqual([])
 
     await withMobile('二店', '138****0002')
+    await page.route('**/mobile/decrypt', route => route.abort(), { times: 1 })
     await button(page, '刷新').dispatchEvent('click')
     await expect(page.getByText('二店')).toBeVisible()
     await button(page, '电话商家').dispatchEvent('click')
-    await expect.poll(() => decryptions).toMatchObject([{ body: { orderNum: 'ZC1' } }])
+    await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+    await button(page, '电话商家').dispatchEvent('click')
     await expect(toast(page)).toHaveText('商家未提供联系方式！')
+    expect(decryptions).toMatchObject([{ body: { orderNum: 'ZC1' } }, {}])
     await expect.poll(() => eventsOf('A_ZC0565003044')).toMatchObject([ids])
   })
 

@@ -1,6 +1,7 @@
 import { AppCall } from '@/frame/host'
-import { useSubmit } from '@/frame/page'
+import { refusalOr, useSubmit } from '@/frame/page'
 import { useHostPayment } from '@/frame/paid-orders'
+import { noConnection } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
@@ -102,7 +103,7 @@ export function useRentalActions(order: () => RentalOrder, moveTo: (status: numb
     pay,
     callShop: useDialDecrypted(() => plainMobileOf(order()), {
       check: () => !order().shopMobile && noShopMobile,
-      failure: ({ code }) => (code === 0 ? noShopMobile : ''),
+      failure: refusalOr(noShopMobile, noConnection),
     }),
     /** Runs after the reader has confirmed in `EarlyReturnDialog`. */
     returnEarly: useSubmit(() => returnRentalOrder(order().orderNum), {
