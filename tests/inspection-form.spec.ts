@@ -164,6 +164,26 @@ test('a saved form keeps its store and telephone, and declining it removes it', 
   await expect(page.getByText('未提交订单')).toBeHidden()
 })
 
+test('elsewhere a saved form has the nearest store there, unless one was picked', async ({ page }) => {
+  async function reopenAt(position: string) {
+    await page.route('**/check-org/page*', (route, request) =>
+      route.continue({ url: request.url().replace(/location=.*/, `location=${position}`) }),
+    )
+    await page.reload()
+    await button(page, '确认').click()
+  }
+  await page.route('**/check-org/points', route => route.abort())
+  await page.goto(form)
+  await expect(store(page, '徐汇店')).toBeChecked()
+  await chooseSeries(page)
+  await reopenAt('30.2,120.2')
+  await expect(store(page, '滨江店')).toBeChecked()
+  await store(page, '嘉定店').click()
+  await reopenAt('30.6,104')
+  await expect(store(page, '武侯店')).toBeVisible()
+  await expect(store(page, '嘉定店')).toBeChecked()
+})
+
 test('a picked door place is saved; an ordered form is never shown again', async ({ page }) => {
   const saved = () => page.evaluate(() => localStorage.getItem('operationData') ?? '')
   await page.goto(form)

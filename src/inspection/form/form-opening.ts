@@ -9,16 +9,17 @@ import { trackedPackage } from '../package-tracking'
 import { emptyForm, entriesFrom, type OrderForm } from './order-form'
 import { readSavedForm, removeSavedForm, savedFormNo, saveForm } from './saved-form'
 
-/** The first choice of these doesn't save the form yet, a later change does. A chosen vehicle always does. */
+/** The first choice of these doesn't save the form yet, a later change does. A vehicle or a store always does. */
 function saveOnChange(form: OrderForm, save: () => void) {
   // A picked city has no address until its place is picked too.
   const doorPlace = () => form.door.address || form.door.cityName
-  const entries = [() => form.checkDate, () => form.userPhoneId, () => form.orgId, doorPlace]
+  const entries = [() => form.checkDate, () => form.userPhoneId, doorPlace]
   entries.forEach(entry => watch(entry, (_, before) => before && save()))
   watch(
     () => form.vehicle.seriesId || form.vehicle.otherVeveName,
     vehicle => vehicle && save(),
   )
+  watch(() => form.pickedStore.orgId, save)
 }
 
 /** The form as its address asks for it: empty, with an earlier order, or as it was saved. */
@@ -47,9 +48,7 @@ export function useOrderForm() {
   const order = useDetail(async () =>
     isReorder ? fetchInspectionOrder(orderNo).catch(failure => tellRefusal(failure, loadFailure)) : undefined,
   )
-  /** Until then the form's store is only the nearest. */
-  const isStorePicked = ref(false)
-  watch(order.content, loaded => loaded && fill(entriesFrom(loaded, form, isStorePicked.value)))
+  watch(order.content, loaded => loaded && fill(entriesFrom(loaded, form)))
   /** Until then no telephone is filled in by itself: the earlier order may bring another. */
   const isPrepared = computed(() => !isReorder || Boolean(order.content.value ?? order.emptiness.value))
 
@@ -85,5 +84,5 @@ export function useOrderForm() {
   /** An ordered form is neither saved nor shown again, though late answers may still change it. */
   const isOrdered = ref(false)
   saveOnChange(form, () => isOrdered.value || saveForm(form))
-  return { form, fill, isStorePicked, isOrdered, isPrepared, missingScheme, loadScheme: scheme.load }
+  return { form, fill, isOrdered, isPrepared, missingScheme, loadScheme: scheme.load }
 }

@@ -1,6 +1,6 @@
 import type { read } from '@/frame/server'
 import { atDoor, atStore } from '../order-states'
-import type { InspectionOrder, InspectionScheme } from '../records'
+import { readStore, type InspectionOrder, type InspectionScheme, type InspectionStore } from '../records'
 
 export interface Vehicle {
   seriesId: read.Id
@@ -25,14 +25,15 @@ export interface DoorPlace {
 export interface OrderForm {
   schemeKey: read.Id
   scheme?: InspectionScheme
-  /** 0 until the rider chooses one, or a store. The stores are shown meanwhile. */
+  /** 0 until the rider chooses one. The stores are shown meanwhile. */
   way: number
   /** "YYYY-MM-DD" */
   checkDate: string
   userPhoneId: read.Id
   userPhoneText: string
   vehicle: Vehicle
-  orgId: read.Id
+  /** From the list, the map or an earlier order. Until one is picked the nearest counts, which isn't kept. */
+  pickedStore: InspectionStore
   /** The city whose stores are listed, if it isn't the rider's own. */
   storeCity: string
   door: DoorPlace
@@ -49,6 +50,8 @@ export const noVehicle: Vehicle = {
 
 export const noPlace: DoorPlace = { cityCode: '', cityName: '', address: '', latitude: '', longitude: '' }
 
+export const noStore = readStore({})
+
 export const emptyForm = (schemeKey: string): OrderForm => ({
   schemeKey,
   way: 0,
@@ -56,7 +59,7 @@ export const emptyForm = (schemeKey: string): OrderForm => ({
   userPhoneId: '',
   userPhoneText: '',
   vehicle: noVehicle,
-  orgId: '',
+  pickedStore: noStore,
   storeCity: '',
   door: noPlace,
 })
@@ -73,7 +76,7 @@ export const seriesVehicle = (series: Pick<Vehicle, 'seriesId' | 'seriesName' | 
  * What an earlier order brings into a form: only what is still empty there, and what belongs together as a whole.
  * The date has to be chosen anew.
  */
-export function entriesFrom(order: InspectionOrder, form: OrderForm, isStorePicked: boolean): Partial<OrderForm> {
+export function entriesFrom(order: InspectionOrder, form: OrderForm): Partial<OrderForm> {
   const { schemeKey, seriesId, modelId, brandName, cxiName, veveName, city } = order
   const vehicle = seriesId
     ? { ...noVehicle, seriesId, modelId, brandName, seriesName: cxiName, carName: veveName }
@@ -89,15 +92,15 @@ export function entriesFrom(order: InspectionOrder, form: OrderForm, isStorePick
     ...(!form.vehicle.carName && { schemeKey, vehicle }),
     ...(!form.schemeKey && { schemeKey }),
     ...(!form.userPhoneText && phone),
-    ...(!form.way && { way: isAtDoor ? atDoor : atStore }),
+    ...(!form.way && !form.pickedStore.orgId && { way: isAtDoor ? atDoor : atStore }),
     // A place that was found by locating has no code.
     ...(isAtDoor && !form.door.cityCode && { door }),
-    ...(!isAtDoor && !isStorePicked && !form.storeCity && { storeCity: city, orgId: order.checkOrg.orgId }),
+    ...(!isAtDoor && !form.pickedStore.orgId && !form.storeCity && { storeCity: city, pickedStore: order.checkOrg }),
   }
 }
 
 /** The form's part of the request that creates the order. */
-export function orderBodyOf({ schemeKey, scheme, way, checkDate, userPhoneId, vehicle, orgId, door }: OrderForm) {
+export function orderBodyOf({ schemeKey, scheme, way, checkDate, userPhoneId, vehicle, door }: OrderForm) {
   const isAtDoor = way === atDoor
   const { cityCode, address, latitude, longitude } = isAtDoor ? door : noPlace
   const { modelId, otherVeveName, seriesId, carName } = vehicle
@@ -114,7 +117,6 @@ export function orderBodyOf({ schemeKey, scheme, way, checkDate, userPhoneId, ve
     checkAddr: address,
     latitude,
     longitude,
-    orgId: isAtDoor ? '' : orgId,
     type: isAtDoor ? 1 : null,
     hasTbtc: 0,
     checkerId: 0,

@@ -6,6 +6,7 @@ import { createInspectionOrder } from '../api'
 import { orderPage, paymentPage } from '../links'
 import { atDoor, atStore, userOrderState, wayTexts } from '../order-states'
 import { trackedPackage } from '../package-tracking'
+import type { InspectionStore } from '../records'
 import { forgetTypedVehicle } from '../vehicle/hand-over'
 import type { ContactPhone } from './contact-phone'
 import { orderBodyOf, type OrderForm } from './order-form'
@@ -13,10 +14,16 @@ import { removeSavedForm } from './saved-form'
 import { servedCityCode } from './served-cities'
 
 /** Verifies a new telephone first, then checks the rest of the form and creates the order. */
-export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: Ref<boolean>, isOrdered: Ref<boolean>) {
+export function useOrderSubmit(
+  form: OrderForm,
+  chosenStore: () => InspectionStore | undefined,
+  phone: ContactPhone,
+  hasAgreed: Ref<boolean>,
+  isOrdered: Ref<boolean>,
+) {
   async function create() {
     const isAtDoor = form.way === atDoor
-    const order = orderBodyOf(form)
+    const order = { ...orderBodyOf(form), orgId: isAtDoor ? '' : chosenStore()?.orgId }
     // A place that was found by locating has no code yet.
     if (isAtDoor) order.cityCode ||= await servedCityCode(form.door.cityName)
     trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way || atStore] })
@@ -35,7 +42,7 @@ export function useOrderSubmit(form: OrderForm, phone: ContactPhone, hasAgreed: 
     check: () =>
       firstComplaint([
         [!form.vehicle.seriesId && !form.vehicle.otherVeveName, '请选择品牌机系！'],
-        [!(form.way === atDoor ? form.door.address : form.orgId), '请选择地址！'],
+        [!(form.way === atDoor ? form.door.address : chosenStore()), '请选择地址！'],
         [!hasAgreed.value, '请先阅读并同意《用户隐私保护协议》和《检测服务合同》'],
       ]),
     success: ({ isAtDoor, isPriced }) => (isAtDoor && isPriced ? '费用计算完成！' : '提交成功！'),

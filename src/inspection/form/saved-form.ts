@@ -2,12 +2,14 @@ import { formatDate } from '@/frame/format'
 import { read } from '@/frame/server'
 import { ownLocal, readStored, store } from '@/frame/session'
 import { atDoor, atStore } from '../order-states'
-import { readLocation, readScheme } from '../records'
+import { readLocation, readScheme, readStore } from '../records'
 import { seriesVehicle, typedVehicle, type OrderForm } from './order-form'
 
 const { asSent, number, text } = read
 
 const key = 'operationData'
+
+const today = () => formatDate(Date.now(), 'YYYY-MM-DD')
 
 /** In place of an order's number, asks the order form to restore the saved form. */
 export const savedFormNo = '99999'
@@ -16,6 +18,7 @@ export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: 
   const { seriesId, seriesName, brandName, modelId, otherVeveName } = vehicle
   store(ownLocal, key, {
     ...entries,
+    orgId: entries.pickedStore.orgId,
     data: scheme ?? {},
     type: way || atStore,
     seriesId,
@@ -29,7 +32,7 @@ export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: 
     checkAddr: door.address,
     cityCode: door.cityCode,
     city: way === atDoor ? door.cityName : storeCity,
-    submitDate: formatDate(Date.now(), 'YYYY-MM-DD'),
+    submitDate: today(),
   })
 }
 
@@ -43,13 +46,14 @@ export function readSavedForm() {
   const form = {
     schemeKey: asSent(raw.schemeKey),
     scheme: scheme.schemeKey ? scheme : undefined,
-    checkDate: text(raw.checkDate),
+    // A day that has passed has to be chosen anew.
+    checkDate: text(raw.checkDate) < today() ? '' : text(raw.checkDate),
     userPhoneId: asSent(raw.userPhoneId),
     userPhoneText: text(raw.userPhoneText),
     vehicle: series.seriesId
       ? { ...seriesVehicle(series), modelId: asSent(raw.modelId) }
       : typedVehicle(text(raw.otherVeveName)),
-    orgId: asSent(raw.orgId),
+    pickedStore: readStore(raw.pickedStore ?? { orgId: raw.orgId }),
     ...(number(raw.type) === atDoor
       ? { way: atDoor, door: { ...door, ...readLocation(raw.location) } }
       : { way: atStore, storeCity: text(raw.city) }),
