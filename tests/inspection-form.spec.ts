@@ -241,13 +241,13 @@ test('a saved form that was ordered before its stores had loaded is not saved ag
 
 test('what a package page or form lacks says why and loads again', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('schemeKey', '10001'))
-  const answers = [{ status: 502 }, { status: 401, json: { msg: '登录已过期' } }]
+  const answers = [{ status: 502 }, { status: 403, json: { msg: '套餐已停售' } }]
   await page.route('**/scheme/info/*', route => route.fulfill(answers.shift()), { times: 2 })
   await page.route('**/check-org/page*', route => route.abort(), { times: 1 })
   await page.goto('/hv-test/order-detail?schemeKey=10003')
   await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
   await button(page, '重新加载').click()
-  await expect(toast(page)).toHaveText('登录已过期')
+  await expect(toast(page)).toHaveText('套餐已停售')
   await button(page, '立即下单').click()
   await expect(page.getByRole('heading', { name: '全车深度检测' })).toBeVisible()
   await page.getByRole('radiogroup', { name: '检测门店' }).getByRole('button', { name: '重新加载' }).click()

@@ -1,7 +1,7 @@
 import { wasPaidHere } from '@/frame/paid-orders'
 import { answerOf, httpClient, read } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
-import { callInspectionApi, freshToken, mainApiPath } from './client'
+import { answerWithToken, callInspectionApi, mainApiPath } from './client'
 import {
   readBrand,
   readCity,
@@ -101,8 +101,8 @@ export async function fetchInspectionPayInfo(orderNo: string) {
 }
 
 /** The main API passes these calls on to the partner, with the partner's token from their body. */
-const postToMainApi = async (path: string, body: object) =>
-  answerOf(httpClient.post(`${mainApiPath}/order/${path}`, { ...body, token: await freshToken() }), record)
+const postToMainApi = (path: string, body: object) =>
+  answerWithToken(token => httpClient.post(`${mainApiPath}/order/${path}`, { ...body, token }), record)
 
 export async function createInspectionOrder(order: object, verifiedMobile: string) {
   const { uid, mobile = '' } = getUserInfo()

@@ -37,6 +37,30 @@ test.each([
 })
 
 test.each([
+  ['code', () => Promise.resolve({ data: { code: 401 }, statusText: '' })],
+  ['status', () => Promise.reject({ data: {}, statusText: '', status: 401 })],
+])('calls whose token is refused by the %s 401 share one new login, and are made once more', async (_, refuse) => {
+  await call()
+  localStorage.setItem('hvToken', 'ended')
+  let seconds = 0
+  partner.mockReset().mockImplementation(async ({ headers }) => {
+    if (headers?.Authorization !== 'Bearer ended') return { data: { code: 200, data: 'orders' }, statusText: '' }
+    await new Promise(resolve => setTimeout(resolve, seconds++ * 1000))
+    return refuse()
+  })
+  const answers = Promise.all([call(), call(), call()])
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(await answers).toEqual(['orders', 'orders', 'orders'])
+  expect(login).toHaveBeenCalledTimes(2)
+})
+
+test('a call that is refused again after the new login is not repeated', async () => {
+  partner.mockResolvedValue({ data: { code: 401, msg: '令牌已失效' }, statusText: '' })
+  await expect(call()).rejects.toThrow('令牌已失效')
+  expect(partner).toHaveBeenCalledTimes(2)
+})
+
+test.each([
   ['用户未登录', () => localStorage.clear()],
   ['token获取失败', () => login.mockRejectedValue({ data: {}, statusText: '' })],
   ['token获取失败', () => login.mockResolvedValue({ data: { code: 0, data: null }, statusText: '' })],

@@ -1,4 +1,4 @@
-import { answerOf, CallFailure, httpClient, read, webOrigin, type Request } from '@/frame/server'
+import { answerOf, CallFailure, httpClient, read, webOrigin, type Request, type Response } from '@/frame/server'
 import { getUserInfo, readStored, store } from '@/frame/session'
 import { settings } from '@/frame/settings'
 
@@ -23,11 +23,13 @@ async function untilUnlocked() {
   while (isLocked() && Date.now() - startedAt <= longestLogin) await new Promise(resolve => setTimeout(resolve, 500))
 }
 
+const dropToken = () => ['hvUser', 'hvToken', 'hvMobile'].forEach(key => localStorage.removeItem(key))
+
 function dropStaleToken(mobile: string) {
   const { loginTime, expiresIn } = readStored(localStorage, 'hvUser')
   const expiresAt = read.number(loginTime) + read.number(expiresIn) * minute - renewalMargin
   const isFresh = Date.now() <= expiresAt && mobile && localStorage.getItem('hvMobile') === mobile
-  if (!isFresh) ['hvUser', 'hvToken', 'hvMobile'].forEach(key => localStorage.removeItem(key))
+  if (!isFresh) dropToken()
 }
 
 const withoutToken = (msg: string, word = 'common') => new CallFailure({ code: notLoggedIn, msg }, word)
@@ -65,8 +67,26 @@ async function obtainToken() {
 
 let pendingToken: Promise<string> | undefined
 
-/** A valid token of the service. Calls at the same time share one login. */
-export const freshToken = () => (pendingToken ??= obtainToken().finally(() => (pendingToken = undefined)))
+/** Calls at the same time share one login. */
+const freshToken = () => (pendingToken ??= obtainToken().finally(() => (pendingToken = undefined)))
+
+/**
+ * The payload of a call with the service's token. When the service refuses the token, the call has changed nothing:
+ * it is made once more after a new login.
+ */
+export async function answerWithToken<Value>(
+  call: (token: string) => Promise<Response>,
+  readPayload: (payload: unknown) => Value,
+  done?: number[],
+) {
+  const token = await freshToken()
+  const answer = call(token)
+  const { status, data } = await answer.catch((failed: Response) => failed)
+  if (status !== notLoggedIn && data.code !== notLoggedIn) return answerOf(answer, readPayload, done)
+  // Another call may have brought a new one meanwhile.
+  if (inspectionToken() === token) dropToken()
+  return answerOf(call(await freshToken()), readPayload, done)
+}
 
 /** The reader's token of the app never goes to the partner. */
 const inspectionClient = (request: Request, bearer: string) =>
@@ -79,11 +99,11 @@ const inspectionClient = (request: Request, bearer: string) =>
   })
 
 /** The payload of a call to the service's own API, whose code of success is 200. */
-export async function callInspectionApi(
-  method: 'get' | 'post' | 'put',
-  url: string,
-  values: Record<string, unknown> = {},
-) {
+export function callInspectionApi(method: 'get' | 'post' | 'put', url: string, values: Record<string, unknown> = {}) {
   const request = method === 'get' ? { method, url, params: values } : { method, url, data: values }
-  return answerOf(inspectionClient(request, await freshToken()), payload => payload, [200])
+  return answerWithToken(
+    token => inspectionClient(request, token),
+    payload => payload,
+    [200],
+  )
 }

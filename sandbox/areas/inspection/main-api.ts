@@ -1,4 +1,4 @@
-import { refuse, type Area, type Call } from '../../call.ts'
+import { refuse, type Area, type Call, type Handler } from '../../call.ts'
 import { readerOf } from '../frame/accounts.ts'
 import { nextNumber } from '../orders/book.ts'
 import { minutesFromNow, orderOf, ordersOf, phonesOf } from './orders.ts'
@@ -9,18 +9,19 @@ const closedStore = 304
 /** A door visit in Hangzhou has a fixed fee, so its order can be paid at once. */
 const cityWithFixedFee = '330100'
 
-const orderAsked = (call: Call) =>
-  call.body.token === partnerToken
-    ? ordersOf(call).find(({ checkOrderNo }) => checkOrderNo === call.body.checkOrderNo)
-    : undefined
+const orderAsked = (call: Call) => ordersOf(call).find(({ checkOrderNo }) => checkOrderNo === call.body.checkOrderNo)
+
+const withPartnerToken =
+  (handle: Handler): Handler =>
+  call =>
+    call.body.token === partnerToken ? handle(call) : refuse(401, '登录已过期')
 
 export const calls: Area = {
   [`${base}/auth/mobile/login`]: call =>
     readerOf(call) ? { token: partnerToken, expiresIn: 120 } : refuse(401, '请重新登录'),
 
-  [`${base}/order/create/hv/order`]: call => {
+  [`${base}/order/create/hv/order`]: withPartnerToken(call => {
     const { body } = call
-    if (body.token !== partnerToken) return refuse(401, '登录已过期')
     if (Number(body.orgId) === closedStore) return refuse(1, '该门店暂未开放预约')
     const orders = ordersOf(call)
     const numbers = orders.map(({ checkOrderNo }) => checkOrderNo)
@@ -29,9 +30,9 @@ export const calls: Area = {
     if (body.cityCode === cityWithFixedFee) order.userOrderState = 21
     orders.unshift(order)
     return { checkOrderNo: order.checkOrderNo, userOrderState: order.userOrderState }
-  },
+  }),
 
-  [`${base}/order/check/cancel`]: call => {
+  [`${base}/order/check/cancel`]: withPartnerToken(call => {
     const order = orderAsked(call)
     if (!order || order.userOrderState > 31) return refuse(1, '当前订单不可取消')
     const now = minutesFromNow(0)
@@ -41,13 +42,13 @@ export const calls: Area = {
       isPaid ? { userOrderState: 41, cancelSubmitTime: now } : { userOrderState: 52, cancelTime: now },
     )
     return null
-  },
+  }),
 
-  [`${base}/order/pay`]: call => {
+  [`${base}/order/pay`]: withPartnerToken(call => {
     const order = orderAsked(call)
     const isPayable = order?.userOrderState === 21 && order.quoteExpireTime > minutesFromNow(0)
     return isPayable ? { orderNum: `PAY-${order.checkOrderNo}` } : refuse(1, '订单已超时，请重新下单')
-  },
+  }),
 }
 
 const payWays = [

@@ -15,7 +15,7 @@ vi.stubGlobal(
     onload = () => {}
     onerror = () => {}
     ontimeout = () => {}
-    status = network.status
+    status = network.ends === 'onload' ? network.status : 0
     statusText = 'OK'
     responseText = network.ends === 'onload' ? network.text : ''
 
@@ -58,6 +58,8 @@ test("the token goes to the program's own APIs only", async () => {
   expect(network.sent).toEqual({ address: 'GET /resource/conf/activity_config_7.json', token: '', body: '' })
 })
 
+const failed = (status: number) => ({ data: {}, statusText: 'mesnetworktimeerror', status })
+
 test.each<[what: string, network: Partial<typeof network>, outcome: 'answers' | 'fails', response: Response]>([
   ['a payload', { text: '{"code":0,"data":[1]}' }, 'answers', { data: { code: 0, data: [1] }, statusText: 'OK' }],
   [
@@ -68,10 +70,10 @@ test.each<[what: string, network: Partial<typeof network>, outcome: 'answers' | 
   ],
   ['a refusal', { text: '{"code":5,"msg":"x"}' }, 'answers', { data: { code: 5, msg: 'x' }, statusText: 'OK' }],
   ['a file', { text: '{"title":"x"}' }, 'answers', { data: { title: 'x' }, statusText: 'OK' } as Response],
-  ['a broken server', { status: 502, text: '<html>' }, 'fails', { data: {}, statusText: 'mesnetworktimeerror' }],
-  ['a page in place of an answer', { text: '<html>' }, 'fails', { data: {}, statusText: 'mesnetworktimeerror' }],
-  ['a time-out', { ends: 'ontimeout' }, 'fails', { data: {}, statusText: 'mesnetworktimeerror' }],
-  ['no network', { ends: 'onerror' }, 'fails', { data: {}, statusText: 'mesnetworktimeerror' }],
+  ['a broken server', { status: 502, text: '<html>' }, 'fails', failed(502)],
+  ['a page in place of an answer', { text: '<html>' }, 'fails', failed(200)],
+  ['a time-out', { ends: 'ontimeout' }, 'fails', failed(0)],
+  ['no network', { ends: 'onerror' }, 'fails', failed(0)],
 ])('%s %j: the call %s', async (_, state, outcome, response) => {
   Object.assign(network, state)
   const call = httpClient({ url: 'carport/hot' }).then(

@@ -14,6 +14,8 @@ export interface Response<Data = Envelope> {
   data: Data
   /** The transport's own text, or an empty-state word. */
   statusText: string
+  /** HTTP's, of a request that failed. */
+  status?: number
 }
 
 type Query = Record<string, unknown>
@@ -57,7 +59,8 @@ function send({
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
-    const fail = () => reject({ data: asObject(json(request.responseText)), statusText: emptyWords.noAnswer })
+    const fail = () =>
+      reject({ data: asObject(json(request.responseText)), statusText: emptyWords.noAnswer, status: request.status })
     request.open(method.toUpperCase(), address)
     request.timeout = timeout
     request.onerror = request.ontimeout = request.onabort = fail
