@@ -315,6 +315,7 @@ test('a typed telephone needs its code also when the known ones were lost', asyn
 
 test('an earlier order that answers late fills only what is empty', async ({ page }) => {
   const releaseOrder = await holdAnswers(page, '**/order/check/HV1002')
+  const releasePackage = await holdAnswers(page, '**/scheme/*')
   await page.goto('/hv-test/confirm-order?orderListNo=HV1002')
   await page.getByLabel('联系电话').fill('13900001111')
   await chooseDate(page)
@@ -324,7 +325,10 @@ test('an earlier order that answers late fills only what is empty', async ({ pag
   await expect(button(page, '检测时间')).not.toHaveText('请选择')
   await expect(page.getByLabel('联系电话')).toHaveValue('13900001111')
   await expect(store(page, '嘉定店')).toBeChecked()
-  await page.getByRole('tab', { name: '上门检测' }).click()
+  const atDoor = page.getByRole('tab', { name: '上门检测' })
+  await expect(atDoor).toBeDisabled()
+  releasePackage()
+  await atDoor.click()
   await expect(page.getByText('徐汇滨江')).toBeVisible()
 })
 
