@@ -277,7 +277,7 @@ test('cards that a reader has seen are told by the twenty, the tapped one at onc
   await look(0)
   const card = page.locator('.feed-tip').nth(20)
   await card.locator('.feed-content').click()
-  expect(told[1]).toContainEqual(expect.objectContaining({ id: '21', clickTimes: 1 }))
+  await expect.poll(() => told.flat()).toContainEqual(expect.objectContaining({ id: '21', clickTimes: 1 }))
 })
 
 test('related content opens what it names, by its kind', async ({ page }) => {

@@ -336,6 +336,9 @@ test('the city centre drops the answer of an older tab and leads to the choice o
   const events = await watchEvents(page)
   const release = await holdAnswers(page, '**/fetchCityTaskRecords*taskType=1*')
   await page.goto('/city-entrance')
+  // A tap misses a tab that moves down under it, as the tasks and the advert above the tabs arrive.
+  await expect(button(page, '上传活动图')).toBeVisible()
+  await expect(page.getByAltText('广告')).toBeVisible()
   await page.getByRole('tab', { name: '骑行线路' }).tap()
   await page.getByRole('tab', { name: '打卡点' }).tap()
   await shows(page, '观景台')

@@ -135,6 +135,7 @@ test('a coupon is bought with one order however often it is submitted, and refun
     expect(await hostCalls(page, 'pay')).toMatchObject(Array(2).fill([{ orderNumber: 'FX20260101' }]))
   }).toPass()
   await page.locator('stand-in-host').getByRole('button', { name: '支付成功' }).last().click()
+  await expect(button(page, '查看我的订单')).toBeVisible()
   await page.locator('stand-in-host').getByRole('button', { name: '取消支付' }).click()
   await button(page, '查看我的订单').click()
   await page.getByText('FX20260101').click()

@@ -10,10 +10,11 @@ const places = ['环太湖', '淀山湖', '莫干山', '滴水湖', '四明山',
 const placeAt = (index: number) => places[index % places.length]
 const coverAt = (index: number) => `/static/img/article/ride-${index}.jpg`
 
+/** The first 45 are of this month, whatever its day. */
 const records = Array.from({ length: 90 }, (_, index) => {
   const auditStatus = [0, 1, 1, 2, 1][index % 5]
   return {
-    createTime: Date.now() - (index < 30 ? index * 60_000 : (index - 29) * 2 * day),
+    createTime: index < 45 ? Date.now() : Date.parse(monthOf(Date.now())) - (index - 44) * 2 * day,
     auditStatus,
     auditReason: auditStatus === 2 ? '图片不够清晰' : undefined,
     cover: index % 7 === 6 ? undefined : coverAt(index),
