@@ -199,3 +199,28 @@ test.describe('adverts', () => {
     await expect.poll(() => hostCalls(page, 'open')).toEqual([['/static/download.html', '']])
   })
 })
+
+for (const [address, ...taps] of [
+  ['/city-entrance', '发布线路'],
+  ['/commentor/info-center', '去评论'],
+  ['/inspector/inspect-school', '新手巡查官入门'],
+  ['/inspector/mission-center', '广告'],
+  ['/inspector/mission-center', '去巡查'],
+  ['/new-merchant-submission', '获取定位', '去开启'],
+  ['/used-list', '全国', '去设置'],
+])
+  test(`a mini program's reader hears that "${taps.at(-1)}" needs the app`, async ({ page }) => {
+    const patrols = watchRequests(page, 'car/pull')
+    // The first position has the patrol school, which needs no app.
+    await page.route('**/fetchAdverts?*position=1&*', route => route.abort())
+    await page.addInitScript(() => {
+      localStorage.inspectReadList = '[0]'
+      sessionStorage['stand-in-location'] = 'refused'
+    })
+    await surround(page, 'mini')
+    await logIn(page)
+    await page.goto(address)
+    for (const name of taps) await page.getByRole('button', { name }).first().tap()
+    await expect(page.locator('.toast')).toHaveText('需要下载<Velorn>App')
+    expect(patrols).toEqual([])
+  })

@@ -141,18 +141,17 @@ export const calls: Area = {
   }),
 }
 
-const schoolAdvert = {
-  id: 9010,
-  advertPlat: 'own',
-  coverImage: '/static/img/adverts/patrol-school.png',
-  linkUrl: '/inspector/inspect-school',
-}
+/** By position: the patrol school, and what the host opens. */
+const adverts = [
+  { id: 9010, coverImage: '/static/img/adverts/patrol-school.png', linkUrl: '/inspector/inspect-school' },
+  { id: 9011, coverImage: '/static/img/adverts/helmets.png', linkUrl: '/static/download.html' },
+].map(advert => ({ ...advert, advertPlat: 'own' }))
 
 export const sharedCalls: Area = {
   'POST forum/public/motorthreadController/action-20061': call =>
     finish(call, { issue: 1, adminCheck: 0, report: call.body.reportDetailDTO }),
-  'GET web/fetchAdverts': ({ query }) =>
-    query.clientPage === '241' && query.position === '1' ? [schoolAdvert] : undefined,
+  'GET web/fetchAdverts': ({ query: { clientPage, position } }) =>
+    clientPage === '241' ? [adverts[Number(position) - 1]] : undefined,
 }
 
 export const examples: Example[] = [

@@ -1,5 +1,5 @@
 import { AppCall } from '@/frame/host'
-import { goTo } from '@/frame/page'
+import { goTo, requireApp } from '@/frame/page'
 
 interface TaskType {
   button: string
@@ -10,8 +10,18 @@ interface TaskType {
 }
 
 export const taskTypes: Record<number, TaskType | undefined> = {
-  1: { button: '发布线路', start: () => AppCall.jumpCyclingRoute(), tag: '骑行路线', path: '/cycling-route/' },
-  2: { button: '发布打卡点', start: () => AppCall.jumpPunchPoint(), tag: '打卡点', path: '/punch-point/' },
+  1: {
+    button: '发布线路',
+    start: () => requireApp() && AppCall.jumpCyclingRoute(),
+    tag: '骑行路线',
+    path: '/cycling-route/',
+  },
+  2: {
+    button: '发布打卡点',
+    start: () => requireApp() && AppCall.jumpPunchPoint(),
+    tag: '打卡点',
+    path: '/punch-point/',
+  },
   3: { button: '上传活动图', start: () => goTo('/part-activity-list'), tag: '约骑行' },
 }
 

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { AppCall } from '@/frame/host'
-import { goTo, useSubmit, useVisit, whilePageOpen } from '@/frame/page'
+import { goTo, requireApp, useSubmit, useVisit, whilePageOpen } from '@/frame/page'
 import { CallFailure, isRefusal } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
@@ -86,7 +86,7 @@ export function usePatrolStart({ state, popup, notFormal = '', decline, commonQu
     const limit = reachedLimit(source, state.value)
     if (limit) return notify(limit)
     if (!hasReadRules(source)) return viewDetails(`source=${source}`, state.value)
-    return isExclusive ? startPatrolFun() : goTheRounds(source)
+    return isExclusive ? startPatrolFun() : requireApp() && goTheRounds(source)
   }
 
   /** For a state that was lost when the page opened. */

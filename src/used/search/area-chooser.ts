@@ -1,6 +1,6 @@
 import { onMounted, reactive, ref } from 'vue'
 import { AppCall } from '@/frame/host'
-import { optional, useHostAnswer } from '@/frame/page'
+import { optional, requireApp, useHostAnswer } from '@/frame/page'
 import { lastPosition, listAreas, lookUpPosition, type AreaNode } from '@/frame/places'
 import { bareName } from '../place-names'
 import type { SearchArea } from './filters'
@@ -39,6 +39,7 @@ export function useAreaChooser() {
   }
 
   function askForPermission() {
+    if (!requireApp()) return
     expectAnswer('locationPermissionRelease', answer => {
       if (String(answer) !== '0') return
       showAuthority.value = false
