@@ -143,6 +143,15 @@ test.describe('creator pages', () => {
     expect(publishEndTime).toBe(publishBeginTime.replace('00:00:00', '23:59:59'))
   })
 
+  test('activities without a status come first, and one without an end names no date', async ({ page }) => {
+    await page.goto('/creative-activity')
+    const cards = page.locator('.activity-card')
+    await expect(cards.getByRole('heading')).toHaveText([/^编辑部/, /^征集中/, /^进行中/, /^即将开始/, /^已结束/])
+    await expect(cards.nth(1)).toContainText(/\d\d-\d\d结束 \|/)
+    await expect(cards.nth(2)).toContainText('额满则停 |')
+    await expect(cards.nth(2)).not.toContainText('结束')
+  })
+
   test("the host's bar stays hidden from the centre to the activities, which draw their own", async ({ page }) => {
     await openInApp(page, '/creative-center', 'creator')
     await button(page, '创作活动').click()

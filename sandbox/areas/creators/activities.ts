@@ -2,7 +2,7 @@ import { refuse, type Area, type Example } from '../../call.ts'
 import { riderAt } from '../../data/riders.ts'
 import { articlesOf } from './home.ts'
 
-/** 71 takes articles and videos, 72 has stopped collecting, 73 takes videos and is yet to start, 74 has ended with winners. */
+/** 71 takes articles and videos, 72 has stopped collecting, 73 takes videos and is yet to start, 74 has ended with winners, 75 has no status. */
 const day = 86_400_000
 const winners = (first: number, count: number) =>
   Array.from({ length: count }, (_, place) => riderAt(first + place)).map(({ uid, nickname }, place) => ({
@@ -28,6 +28,7 @@ const activities = [
     type: 1,
     collectStatus: 1,
     actCover: '',
+    endTime: 4078092685000,
   },
   {
     activityId: 73,
@@ -36,7 +37,6 @@ const activities = [
     award: '3000元',
     propertyTypes: '1',
     beginTime: Date.now() + 5 * day,
-    endTime: 4078092685000,
   },
   {
     activityId: 74,
@@ -51,6 +51,7 @@ const activities = [
       { prize: 2, essayList: winners(1, 3) },
     ],
   },
+  { activityId: 75, group: '-1', title: '编辑部长期约稿', propertyTypes: '0' },
 ].map(activity => ({
   subTitle: '把路上的故事讲给更多骑士听',
   actCover: `/static/img/moment/activity-${activity.activityId}.jpg`,
@@ -69,7 +70,9 @@ const activities = [
 
 export const calls: Area = {
   'GET forum/platform/essay/activity/actBoard': ({ query: { actStatus, joinStatus } }) => {
-    const groups = ['notStarted', 'ongoing', 'ended'].filter((_, code) => !actStatus || Number(actStatus) === code)
+    const groups = ['notStarted', 'ongoing', 'ended', '-1'].filter(
+      (_, code) => !actStatus || Number(actStatus) === code,
+    )
     return Object.fromEntries(
       groups.map(name => [
         name,

@@ -1,7 +1,11 @@
 import { answerOf, callByName, httpClient, read } from '@/frame/server'
 import { isSet } from '../answers'
 
-export type ActivityStatus = 'ongoing' | 'notStarted' | 'ended'
+/** The groups of the board. `-1` holds activities without a status. */
+export type ActivityStatus = '-1' | 'ongoing' | 'notStarted' | 'ended'
+
+/** The end time of an activity that runs until its places are taken. */
+export const openEnd = 4078092685000
 
 /** Only an activity with a type can stop collecting works before its end. */
 const hasStoppedCollecting = ({ type, collectStatus }: read.Raw) => isSet(type) && isSet(collectStatus)
