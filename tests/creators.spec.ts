@@ -103,7 +103,9 @@ test.describe('search', () => {
 })
 
 test.describe('creator pages', () => {
-  test('a creator publishes for a task and finds the level in the equity centre', async ({ page }) => {
+  test('a creator publishes for a task and finds the level in the equity centre, also after a reload', async ({
+    page,
+  }) => {
     const posted = await watchEvents(page)
     await openInApp(page, '/creative-center', 'creator')
     await page.locator('.advert-swipe button').first().click()
@@ -113,6 +115,8 @@ test.describe('creator pages', () => {
     await expect.poll(() => posted('A_50782004253')).toMatchObject([{ id: 62, type: '新创者激励', tag: '文章' }])
     expect(['A_10029001582', 'A_10029001583'].flatMap(posted)).toEqual([])
     await button(page, '权益中心').click()
+    await expect(page.getByText(/已开通收益数\s*3/)).toBeVisible()
+    await page.reload()
     await expect(page.getByText(/已开通收益数\s*3/)).toBeVisible()
   })
 

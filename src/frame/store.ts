@@ -1,5 +1,6 @@
 import { createPinia, defineStore } from 'pinia'
 import { AppCall, type ShareData } from './host'
+import { ownSession } from './session'
 
 /** A picture as lists carry it; plain addresses do as well. */
 export type ViewerPicture = string | { imgUrl: string; imgOrgUrl?: string }
@@ -20,6 +21,9 @@ export interface OpenAppTarget {
   title?: string
 }
 
+/** -1: the reader holds no creator certification. */
+const creatorState = (level: number) => ({ hasCreator: level !== -1, creatorLevel: level })
+
 export const rootStore = createPinia()
 
 export const useFrameStore = defineStore('frame', {
@@ -35,7 +39,8 @@ export const useFrameStore = defineStore('frame', {
       /** Routes whose cached page is one for all their addresses. */
       routeKeyList: [] as string[],
     },
-    creativeCenter: { hasCreator: false, creatorLevel: -1 },
+    /** Outlasts a reload of the pages that the creator centre leads to. */
+    creativeCenter: creatorState(Number(ownSession.getItem('creatorLevel') ?? -1)),
   }),
   actions: {
     updateLoading(shown: boolean) {
@@ -48,9 +53,9 @@ export const useFrameStore = defineStore('frame', {
     updateSwipe(viewer: PictureViewer) {
       this.swipe = viewer
     },
-    /** -1: the reader holds no creator certification. */
     updateCreatorState(level: number) {
-      this.creativeCenter = { hasCreator: level !== -1, creatorLevel: level }
+      ownSession.setItem('creatorLevel', String(level))
+      this.creativeCenter = creatorState(level)
     },
     updateOpenApps(target: OpenAppTarget) {
       this.openApps = target
