@@ -121,6 +121,15 @@ test.describe('number lottery', () => {
     expect(helps).toMatchObject([{ body: { snatchId: '21', inviteUserId: '3002' } }])
   })
 
+  test('an invalid command takes the prize of the one before away', async ({ page }) => {
+    await page.goto('/energy-lottery-invite?command=￥21-3002￥')
+    await expect(page.getByAltText('本期奖品')).toBeVisible()
+    await page.getByLabel('邀请口令').fill('￥21￥')
+    await tap(page, '帮他助力')
+    await sees(page, '口令无效')
+    await expect(page.getByAltText('本期奖品')).toBeHidden()
+  })
+
   test('helpers that fail to load are not told as none', async ({ page }) => {
     await page.route(/fetchLotteryHelpers/, route => route.abort(), { times: 1 })
     await page.goto('/energy-lottery-invite-record?snatchId=20')
