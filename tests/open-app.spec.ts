@@ -44,7 +44,9 @@ test.describe('the download page', () => {
     }
   })
 
-  test("hands a link to the deep-link service, without the reader's session", async ({ page }) => {
+  test("hands a link to the deep-link service, without the reader's session, and gives the package where no app opens", async ({
+    page,
+  }) => {
     const ways = await watchWays(page)
     const origin = `${new URL(test.info().project.use.baseURL ?? '').origin}/topic/5`
     await page.goto(`/download?linkId=7&version=3.61.60&originUrl=${encoded(`${origin}?token=secret`)}`)
@@ -53,7 +55,9 @@ test.describe('the download page', () => {
     await page.waitForFunction(() => 'ULink' in window)
     await button(page).tap()
     expect((await opened).text()).toContain(`{channel: , params: {"jumpUrl":"${origin}"}}`)
+    const download = page.waitForEvent('download')
     await expect.poll(() => ways).toContain('norvala://open.velorn.example/?_linkid_=7')
+    expect((await download).url()).toContain('/static/velorn.apk?channel=velorn')
   })
 
   test("still opens the app when the deep-link service can't be had", async ({ page }) => {

@@ -1,6 +1,7 @@
 import { withoutSession } from '../address'
 import { loadScript } from '../load-script'
 import { settings } from '../settings'
+import { downloadAddress } from './addresses'
 import { linkWakeUp, schemeWakeUp } from './wake-up-address'
 
 interface PreparedLink {
@@ -65,7 +66,7 @@ export function followAppLink(service: DeepLinkService, { id, channel, selector,
       proxyOpenDownload(defaultAction, { solution }) {
         if (solution?.type !== 'scheme') return
         if (service.isWechat || service.isQQ) defaultAction()
-        else if (downUrl) location.assign(downUrl)
+        else location.assign(downUrl || downloadAddress())
       },
       onready(link) {
         console.log('ready', link)
