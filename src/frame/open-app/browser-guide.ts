@@ -1,11 +1,17 @@
 import { h } from 'vue'
+import { onPageChange } from '../page/page-life'
 import { openLayer } from '../ui/layer'
 import CShowwxContent from './CShowwxContent.vue'
 
 let burst: number | undefined
 
 function show() {
-  const close = openLayer(() => h(CShowwxContent, { onClick: () => close() }))
+  function hide() {
+    forget()
+    close()
+  }
+  const forget = onPageChange(hide)
+  const close = openLayer(() => h(CShowwxContent, { onClick: hide }))
 }
 
 /** A burst of taps shows one layer. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { openApp, openAppOrDownload } from '.'
+import { announcePageChange } from '../page/page-life'
 import { appLauncher } from './launcher'
 
 const guides = () => document.querySelectorAll('.showWxShare__layer-content').length
@@ -47,7 +48,7 @@ test.each([
   expect(outcome()).toEqual([way])
 })
 
-test('a burst of taps shows one guide; once hidden, the next tap shows another', async () => {
+test('a burst of taps shows one guide; once hidden, the next tap shows another, which ends with the page', async () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(wechat)
   for (let tap = 0; tap < 3; tap++) {
     openAppOrDownload()
@@ -61,6 +62,8 @@ test('a burst of taps shows one guide; once hidden, the next tap shows another',
   openAppOrDownload()
   vi.advanceTimersByTime(300)
   expect(guides()).toBe(1)
+  announcePageChange()
+  expect(guides()).toBe(0)
 })
 
 test.each([
