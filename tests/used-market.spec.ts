@@ -64,6 +64,20 @@ test.describe('search', () => {
     await expect(page.getByRole('heading', { name: '热门车' })).toBeVisible()
   })
 
+  test("a brand that the filter doesn't offer stays chosen until others are marked", async ({ page }) => {
+    const searches = watchRequests(page, 'searchSecondHandList')
+    await page.goto('/used-list?type=screen&name=13')
+    await button(page, '筛选').click()
+    await expect(button(page, '傲岭')).toBeVisible()
+    await page.getByLabel('里程上限').fill('1')
+    await button(page, '确定').click()
+    await expect.poll(() => searches.at(-1)?.query).toMatchObject({ brandIds: '13', maxMileage: '10000' })
+    await button(page, '筛选').click()
+    await button(page, '傲岭').click()
+    await button(page, '确定').click()
+    await expect.poll(() => searches.at(-1)?.query.brandIds).toBe('1')
+  })
+
   test('a failed page is asked again with its cursor, and a card hands the search to the host', async ({ page }) => {
     const searches = watchRequests(page, 'searchSecondHandList')
     await page.goto('/used-list')

@@ -141,8 +141,9 @@ export const calls: Area = {
       ? refuse(5002, '每天只能刷新一次')
       : void Object.assign(listing, { ifRefresh: true, editTime: Date.now() }),
   ),
+  // The last one is not among the hot brands, which the filter offers.
   'GET transaction/dezurSecondHandCarKeyWordController/listKeyWord': () =>
-    brands.slice(0, 8).map(({ brandId, brandName }) => ({ brandId, keyWord: brandName })),
+    [...brands.slice(0, 7), brands[12]].map(({ brandId, brandName }) => ({ brandId, keyWord: brandName })),
   // Adverts rotate: after the last comes the first again.
   'GET forum/public/advert/findDetail': ({ query }) => [
     adverts[(adverts.findIndex(({ id }) => String(id) === query.lastId) + 1) % adverts.length],
