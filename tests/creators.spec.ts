@@ -76,6 +76,17 @@ test.describe('search', () => {
     await expect(page.getByRole('searchbox')).toHaveValue('行者')
   })
 
+  test('a step back from a post shows the posts again, not the first tab', async ({ page }) => {
+    await page.goto('/search?type=all')
+    await searchFor(page, '川')
+    await tab(page, '帖子').click()
+    const post = page.locator('.result:visible', { hasText: '川西小环线' })
+    await post.click()
+    await expect(page).toHaveURL(/\/posts\//)
+    await page.goBack()
+    await expect(post).toBeVisible()
+  })
+
   test('each tab shows its own kind, and a late answer is dropped', async ({ page }) => {
     const release = await holdAnswers(page, '**/*key=Momo*')
     await page.goto('/search?type=circle')
