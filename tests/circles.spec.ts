@@ -204,6 +204,7 @@ test.describe('monthly report', () => {
     await button(page, '前往添加邮寄地址').click()
     await expect(page.getByText('修改成功')).toBeVisible()
     await expect(button(page, '修改邮寄地址')).toBeVisible()
+    await expect(page.getByText('上海市徐汇区龙腾大道2555号3幢201室')).toBeVisible()
   })
 
   test('a late report of another month is dropped', async ({ page }) => {

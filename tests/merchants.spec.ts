@@ -47,7 +47,7 @@ test.describe('correction', () => {
     await expect(address(page)).toBeVisible()
     await tapAndHear(page, '提交', '您并未对内容进行任何更改')
     await address(page).tap()
-    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
+    await expect(page.getByText('上海市黄浦区')).toBeVisible()
     await field(page, '请输入').fill('无此地')
     await tapAndHear(page, '搜索', '搜索无结果')
     await field(page, '请输入').fill('杭州')
@@ -89,7 +89,7 @@ test.describe('correction', () => {
 
   test('a late first position and a late address leave the chosen place alone', async ({ page }) => {
     await open(page, `${shop}#$showMap`, 'mini')
-    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
+    await expect(page.getByText('上海市黄浦区')).toBeVisible()
     await button(page, '完成').tap()
     // From here on WeChat and the next address lookup answer only when the test says so.
     await page.evaluate(`{
@@ -118,7 +118,7 @@ test.describe('correction', () => {
   test('a position without an address is not taken', async ({ page }) => {
     await open(page, shop)
     await address(page).tap()
-    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
+    await expect(page.getByText('上海市黄浦区')).toBeVisible()
     await page.evaluate(`{
       const { prototype } = BMapGL.Geocoder
       const { getLocation } = prototype
@@ -148,7 +148,7 @@ test.describe('correction', () => {
     await page.goBack()
     await page.evaluate(() => sessionStorage.setItem('stand-in-location', 'allowed'))
     await address(page).tap()
-    await expect(page.getByText('上海市上海市黄浦区')).toBeVisible()
+    await expect(page.getByText('上海市黄浦区')).toBeVisible()
   })
 
   test('after a failed load a reload asks for the shop again and keeps what was typed', async ({ page }) => {

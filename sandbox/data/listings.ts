@@ -87,7 +87,7 @@ function listing(id: number) {
     carportGoodsName: model.goodName,
     ownerProvince: province,
     ownerCity: city,
-    licensePlateProvince: province === city ? '' : province,
+    licensePlateProvince: province,
     licensePlateCity: city,
     placeStatus: 0,
     placeTime: startedAt - months * 30 * day,

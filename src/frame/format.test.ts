@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { filters, formatDate, formatGroupedPrice } from './format'
+import { filters, formatDate, formatGroupedPrice, formatPlace } from './format'
 
 const now = new Date(2024, 4, 20, 12, 0, 0).getTime()
 const ago = (seconds: number) => now - seconds * 1000
@@ -41,3 +41,11 @@ test('long prices get commas', () => {
     '-12,800',
   ])
 })
+
+test.each([
+  ['上海市', '上海市', '浦东新区', '上海市浦东新区龙阳路1号'],
+  ['广东省', '东莞市', '东莞市', '广东省东莞市龙阳路1号'],
+  ['浙江省', '杭州市', '西湖区', '浙江省杭州市西湖区龙阳路1号'],
+])('%s, %s, %s: %s', (province, city, district, place) =>
+  expect(formatPlace([province, city, district, '龙阳路1号'])).toBe(place),
+)

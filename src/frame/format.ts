@@ -84,6 +84,10 @@ export function formatPriceRange({ minPrice, maxPrice }: { minPrice: string; max
 /** An amount in yuan, always with its cents. */
 export const formatAmount = (value: unknown) => (Number(value) || 0).toFixed(2)
 
+/** From the province on. A municipality is its own city, and some cities are their own district: such a name comes once. */
+export const formatPlace = (names: (string | undefined)[], between = '') =>
+  [...new Set(names)].filter(Boolean).join(between)
+
 const dated = (pattern: string) => (value: unknown) => formatDate(value, pattern)
 
 /** Display formats for templates; units and signs are written around them. */

@@ -1,4 +1,5 @@
 import { firstComplaint } from '@/frame/form/checks'
+import { formatPlace } from '@/frame/format'
 import { returnedPick } from '@/frame/places/area-pick'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
 
@@ -48,10 +49,10 @@ export const complaintAbout = (form: Application) =>
 /** The server takes the age and the mobile number as numbers. */
 export const asSent = (form: Application) => ({ ...form, age: parseInt(form.age), mobile: Number(form.mobile) })
 
-/** The city that was picked for the form. A municipality is named once. */
+/** The city that was picked for the form. */
 export function pickedCity() {
   const { provinceName, cityName } = returnedPick() ?? {}
-  return [...new Set([provinceName, cityName])].join('')
+  return formatPlace([provinceName, cityName])
 }
 
 /** Some openers encode the circle's name twice. */

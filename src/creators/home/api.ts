@@ -1,4 +1,5 @@
 import { picturesOf } from '@/content/picture-grid'
+import { formatPlace } from '@/frame/format'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 import { readWork } from '../work'
 
@@ -83,7 +84,7 @@ function readShop(raw: unknown) {
     logo: read.text(from.logo),
     shopName: read.text(from.shopName),
     distance: read.number(from.distance),
-    address: [from.province, from.city, from.district, from.addr].map(part => read.text(part)).join(''),
+    address: formatPlace([from.province, from.city, from.district, from.addr].map(part => read.text(part))),
     authorisedBrands: read
       .list(from.brands, read.record)
       .filter(({ authStatus }) => read.flag(authStatus))

@@ -1,4 +1,5 @@
 import { reactive, shallowRef } from 'vue'
+import { formatPlace } from '@/frame/format'
 import { inTime } from '@/frame/in-time'
 import { useLatest, usePageTimers, useVisit } from '@/frame/page'
 import {
@@ -57,8 +58,9 @@ export function useMapPosition(elementId: string) {
     if (at !== point) return
     if (!found) return void Object.assign(address, noAddress)
     const { province = '', city = '', district = '', town, street, street_number } = found.content.address_detail
+    const provincialAddress = formatPlace([province, city, district])
     const specificAddress = [town, street, street_number].join('')
-    Object.assign(address, { province, city, district, provincialAddress: province + city + district, specificAddress })
+    Object.assign(address, { province, city, district, provincialAddress, specificAddress })
     addressedPoint = at
     selectedPlace.value = undefined
     placePin(api, map, at)

@@ -1,3 +1,4 @@
+import { formatPlace } from '@/frame/format'
 import { answerOf, callByName, read } from '@/frame/server'
 
 /** A shop with the reader's task of visiting it. */
@@ -7,7 +8,7 @@ export function readShopTask(value: unknown) {
     shopId: read.asSent(row.shopId),
     shopName: read.text(row.shopName),
     shopLogo: read.text(row.shopLogo),
-    address: [row.provinceName, row.cityName, row.district, row.shopAddress].map(part => read.text(part)).join(''),
+    address: formatPlace([row.provinceName, row.cityName, row.district, row.shopAddress].map(part => read.text(part))),
     /** The address for the host's map navigation. */
     addr: read.text(row.addr),
     shopLat: read.asSent(row.shopLat),

@@ -1,3 +1,4 @@
+import { formatPlace } from '@/frame/format'
 import { answerOf, callByName, read, rowsOf } from '@/frame/server'
 import { readShopTask } from '@/merchants/visits/api'
 
@@ -12,7 +13,7 @@ function readStats(value: unknown) {
     completeNum: read.number(completeNum),
     energy: read.number(energy),
     officer: { avatar: read.text(avatar), username: read.text(username) },
-    home: [read.text(province), read.text(city)].filter(Boolean).join('·'),
+    home: formatPlace([read.text(province), read.text(city)], '·'),
   }
 }
 

@@ -1,6 +1,7 @@
 import { reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { fillEmpty } from '@/frame/form/fill-empty'
+import { formatPlace } from '@/frame/format'
 import { goBack, useDetail } from '@/frame/page'
 import { returnedPick } from '@/frame/places/area-pick'
 import { messageBox } from '@/frame/ui/message-box'
@@ -26,7 +27,7 @@ export function useAddressForm(addressId: string) {
     if (!address) return
     form.isAwaited = false
     const area = {
-      area: asShown(address).shippingProvince + address.shippingCity + address.shippingCounty,
+      area: formatPlace([asShown(address).shippingProvince, address.shippingCity, address.shippingCounty]),
       province: address.shippingProvince,
       city: address.shippingCity,
     }

@@ -1,3 +1,4 @@
+import { formatPlace } from '@/frame/format'
 import type { AreaPick } from '@/frame/places'
 import type { DeliveryAddress } from './api'
 
@@ -11,6 +12,6 @@ export const asShown = (address: DeliveryAddress): DeliveryAddress =>
 /** What the area picker gave. Outside the municipalities a province counts only with a city. */
 export function pickedArea({ provinceName = '', cityName = '' }: Partial<AreaPick>) {
   if (!cityName && !municipalities.includes(provinceName)) return undefined
-  const text = provinceName + cityName
+  const text = formatPlace([provinceName, cityName])
   return { province: provinceName, city: cityName, area: isSpecialRegion(text) ? text.slice(0, 2) : text }
 }

@@ -1,3 +1,4 @@
+import { formatPlace } from '@/frame/format'
 import { heedingPayment } from '@/frame/paid-orders'
 import { read } from '@/frame/server'
 
@@ -25,7 +26,7 @@ export function readDrivingTestOrder(payload: unknown) {
     shopId: read.asSent(order.shopId),
     shopName: read.text(order.shopName),
     logo: read.text(order.logo),
-    address: [order.province, order.city, order.district, order.addr].map(part => read.text(part)).join(''),
+    address: formatPlace([order.province, order.city, order.district, order.addr].map(part => read.text(part))),
     /** In km, or "--". */
     distance: read.text(order.distance) || '--',
     services: Object.entries(serviceNames).flatMap(([digit, name]) =>

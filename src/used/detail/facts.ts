@@ -1,4 +1,4 @@
-import { formatDate, formatYuan } from '@/frame/format'
+import { formatDate, formatPlace, formatYuan } from '@/frame/format'
 import type { UsedCarListingDetail } from '../listing'
 import { placeText } from '../place-names'
 
@@ -11,7 +11,7 @@ const unplated: Record<number, { plate: string; timeLabel: string } | undefined>
 /** What isn't given has an empty value. */
 export function factsOf(listing: UsedCarListingDetail): [label: string, value: string][] {
   const { placeStatus, placeTime, mileage, transferTimes, buyPrice } = listing
-  const { plate = listing.licensePlateProvince + listing.licensePlateCity, timeLabel = '首次上牌' } =
+  const { plate = formatPlace([listing.licensePlateProvince, listing.licensePlateCity]), timeLabel = '首次上牌' } =
     unplated[placeStatus] ?? {}
   return [
     ['车牌归属', plate],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { actionsAt } from './activity-actions'
-import { periodsOf, placeOfActivity } from './activity-texts'
+import { periodsOf } from './activity-texts'
 
 test.each([
   [
@@ -14,14 +14,6 @@ test.each([
   ],
   [[], []],
 ])('%j read %j', (dates, periods) => expect(periodsOf(dates)).toEqual(periods))
-
-test.each([
-  ['上海市', '上海市', '浦东新区', '上海市浦东新区龙阳路1号'],
-  ['广东省', '东莞市', '东莞市', '广东省东莞市龙阳路1号'],
-  ['浙江省', '杭州市', '西湖区', '浙江省杭州市西湖区龙阳路1号'],
-])('%s, %s, %s: %s', (provinceName, cityName, districtName, place) =>
-  expect(placeOfActivity({ provinceName, cityName, districtName, address: '龙阳路1号' })).toBe(place),
-)
 
 const offersAll = { trialRunFlag: true, queryPriceFlag: true }
 const tellsPrice = { trialRunFlag: false, queryPriceFlag: true }

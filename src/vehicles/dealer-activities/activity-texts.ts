@@ -1,14 +1,5 @@
 import { formatDate } from '@/frame/format'
 import { read } from '@/frame/server'
-import type { DealerActivity } from './dealer-activity'
-
-type Place = Pick<DealerActivity, 'provinceName' | 'cityName' | 'districtName' | 'address'>
-
-/** A municipality is its own city, and some cities are their own district: such a name stands there once. */
-export function placeOfActivity({ provinceName, cityName, districtName, address }: Place) {
-  if (provinceName === cityName) return provinceName + districtName + address
-  return provinceName + cityName + (cityName === districtName ? '' : districtName) + address
-}
 
 /** "2023.05.01-05.04", with the second year only when it is another one. */
 export function period(begin: number, end: number) {

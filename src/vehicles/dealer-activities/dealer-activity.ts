@@ -1,4 +1,5 @@
 import { readPicture } from '@/content/picture-grid'
+import { formatPlace } from '@/frame/format'
 import type { DealerRecord } from '@/frame/host'
 import { read } from '@/frame/server'
 
@@ -12,6 +13,10 @@ export interface Sponsor {
   queryPriceFlag: boolean
 }
 
+/** Where an activity or its sponsor is. */
+const readPlace = (from: read.Raw) =>
+  formatPlace(['provinceName', 'cityName', 'districtName', 'address'].map(name => read.text(from[name])))
+
 /** A sponsor's flags count with any number but 0. */
 const isSet = (flag: unknown) => read.flag(flag) || read.number(flag) !== 0
 
@@ -22,7 +27,7 @@ function readSponsor(raw: unknown): Sponsor {
     shopId: read.asSent(from.shopId),
     shopName: text('shopName'),
     shopLogo: text('shopLogo'),
-    address: ['provinceName', 'cityName', 'districtName', 'address'].map(text).join(''),
+    address: readPlace(from),
     trialRunFlag: isSet(from.trialRunFlag),
     queryPriceFlag: isSet(from.queryPriceFlag),
   }
@@ -83,10 +88,10 @@ export interface DealerActivity {
   dealer: DealerRecord | undefined
   /** The driving school's, when it isn't the first sponsor's */
   shopId: read.Id
-  provinceName: string
-  cityName: string
-  districtName: string
+  /** The street alone */
   address: string
+  /** With province, city and district */
+  place: string
   /** In kilometres; empty when nobody knows */
   distance: string
   /** Handed to the host as it came */
@@ -145,10 +150,8 @@ export function readActivity(raw: unknown, isPromotion: boolean): DealerActivity
     sponsors: read.list(from.shopInfoList, readSponsor),
     dealer: readDealerRecord(from),
     shopId: read.id(from.shopId),
-    provinceName: text('provinceName'),
-    cityName: text('cityName'),
-    districtName: text('districtName'),
     address: text('address'),
+    place: readPlace(from),
     distance: text('distance'),
     fav: read.flagAsSent(from.fav ?? false),
     authorId: read.asSent(from.authorId),

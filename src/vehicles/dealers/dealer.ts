@@ -1,3 +1,4 @@
+import { formatPlace } from '@/frame/format'
 import { read } from '@/frame/server'
 
 /** A shop that sells a version, as the list of its dealers has it. */
@@ -22,7 +23,7 @@ export function readDealer(raw: unknown): Dealer {
     shopId: read.asSent(from.shopId),
     shopName: text('shopName'),
     logo: text('logo'),
-    address: ['province', 'city', 'district', 'addr'].map(text).join(''),
+    address: formatPlace(['province', 'city', 'district', 'addr'].map(text)),
     distance: text('distance') || '--',
     trialRun: Boolean(from.trialRun),
     brands: read.list(from.brands, brand => read.text(read.record(brand).brandName)),

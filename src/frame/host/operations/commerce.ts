@@ -48,6 +48,9 @@ export const commerceOperations = {
 }
 
 export interface DeliveryAddress {
+  shippingProvince?: string
+  shippingCity?: string
+  shippingCounty?: string
   shippingAddress?: string
   shippingPerson?: string
   decryptMobile?: string
