@@ -22,6 +22,7 @@ test.each<[filter: keyof typeof filters, value: unknown, text: string]>([
   ['timeDetail', ago(15 * day - 1), '14天前'],
   ['timeDetail', ago(20 * day), '2024-04-30'],
   ['time', '2024-05-02 08:09:10', '05-02 08:09'],
+  ['time', '2022-05-02 08:09:10', '2022-05-02 08:09'],
   ['date', now / 1000, '2024.05.20'],
   ['timeFullS', 'soon', ''],
 ])('%s of %j is "%s"', (filter, value, text) => {

@@ -90,6 +90,10 @@ export const formatPlace = (names: (string | undefined)[], between = '') =>
 
 const dated = (pattern: string) => (value: unknown) => formatDate(value, pattern)
 
+/** The year only when it is another one. */
+const formatShortTime = (value: unknown) =>
+  formatDate(value, 'YYYY-MM-DD HH:mm').replace(`${new Date().getFullYear()}-`, '')
+
 /** Display formats for templates; units and signs are written around them. */
 export const filters = {
   num: formatCount,
@@ -97,7 +101,7 @@ export const filters = {
   amount: formatAmount,
   formatSeconds,
   timeDetail: formatPassed,
-  time: dated('MM-DD HH:mm'),
+  time: formatShortTime,
   timeFull: dated('YYYY-MM-DD HH:mm'),
   timeFullS: dated('YYYY-MM-DD HH:mm:ss'),
   date: dated('YYYY.MM.DD'),
