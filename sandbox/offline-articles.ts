@@ -53,6 +53,8 @@ const travel = [
   picture('guesthouse', '民宿的车库，随便用的工具墙'),
   picture('rain', '雨天的山路，慢就是快', '1242_931'),
   '<zorbel-article data-article=\'{"id":"302"}\'></zorbel-article>',
+  // Deleted since
+  '<zorbel-article data-article=\'{"id":"404"}\'></zorbel-article>',
   heading('花费'),
   '<table><tr><th>项目</th><th>金额</th></tr><tr><td>油费</td><td>118 元</td></tr><tr><td>住宿</td><td>260 元</td></tr><tr><td>吃饭</td><td>175 元</td></tr></table>',
   paragraph('四百二十公里，五百五十三块钱，一身雨水，和一整个周末的好心情。下一次，想去皖南川藏线。'),

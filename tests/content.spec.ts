@@ -28,6 +28,7 @@ test('an article reads as written, and its pictures load as the reader comes nea
   await pictures.last().click()
   await expect(page.locator('.v-swipe')).toContainText('9 / 9')
   await page.goBack()
+  await expect(page.locator('zorbel-article')).toHaveText([/墨绿色的一周/, ''])
   const [linked] = await Promise.all([page.waitForEvent('popup'), page.getByText('墨绿色的一周').first().click()])
   await expect(linked).toHaveURL('/details-article/302?isMiniLogin=false&type=essay_detail')
 })

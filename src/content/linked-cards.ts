@@ -26,8 +26,7 @@ export function useLinkedCards(blocks: ContentBlock[]) {
     const article = await optional(
       fetchLinkedArticle({ id, lastOneId: isLast ? id : '', sourceType: queryText(query.sourceType) }),
     )
-    if (!article) return
-    found[id] = toCard(article)
+    if (article) found[id] = toCard(article)
     if (isLast) cards.value = { ...found }
   }
 

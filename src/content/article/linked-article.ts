@@ -12,8 +12,8 @@ const cards = new URL(toApiAddress('forum/public/businessEssayController/action-
 const fetchEssayCards = (id: Id) => plainGet(`${cards}?essayIds=${encodeURIComponent(id)}`)
 
 /**
- * Fills the place of a linked article with its card. After a refusal, or without an answer, the place stays as it is:
- * called again, only the latter is asked for.
+ * Fills the place of a linked article with its card. It stays as it is for a deleted or refused article, and without
+ * an answer: called again, only the last is asked for.
  */
 export async function fillLinkedArticle(place: HTMLElement) {
   if (place.dataset.asked) return
@@ -21,8 +21,8 @@ export async function fillLinkedArticle(place: HTMLElement) {
   const answer = await fetchEssayCards(linkedArticleId(place)).catch(error => console.warn(error))
   if (!answer) return void delete place.dataset.asked
   const { code, data } = record(answer)
-  if (code !== 0) return
-  const [card = {}] = list(data, record)
+  const [card] = list(data, record)
+  if (code !== 0 || !card) return
   const [cover] = list(card.cImg || card.cover, record)
   const words = element(
     'div',
