@@ -318,6 +318,7 @@ export const calls: Area = {
             text('从下个月起，新出厂的机器人将统一加装前后刹车联动。'),
             { type: '3', images: images('factory'), content: '总装线上的最后一次检查' },
             text('已经上路的不受影响。'),
+            { type: '4', content: '全文见 https://standards.example/StandardForTwoWheelersBrakesLightsAndTyres2024' },
           ]),
         },
   'POST web/praiseFromMiniProgram': asMiniUser(
