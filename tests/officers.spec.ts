@@ -375,6 +375,16 @@ test('a new shop needs a position and a valid number', async ({ page }) => {
   expect(sent[0].body).not.toHaveProperty('remark')
 })
 
+test('a browser, which has no host to allow the position, can close the prompt for it', async ({ page }) => {
+  await surround(page, 'browser')
+  await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'refused'))
+  await page.goto('/new-merchant-submission')
+  await tap(page, '获取定位')
+  await shows(page, '开启定位功能')
+  await page.touchscreen.tap(20, 20)
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
 test('a growth task is handed in once and shows as in review', async ({ page }) => {
   const sent = watchRequests(page, 'submitGrowthTask')
   await page.goto('/grow-officer-center')
