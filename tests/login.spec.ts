@@ -77,6 +77,8 @@ test('a login that has ended is renewed on the login page at the next tap that n
   await Promise.all([page.waitForResponse(/fetchPersonalInfo/), follow.tap()])
   await expect(page.getByText('请重新登录')).toBeVisible()
   await follow.tap()
+  await expect(page).toHaveURL('/login')
+  await page.reload()
   await submitRider(page)
   await expect(page).toHaveURL('/posts/20001')
   await follow.tap()

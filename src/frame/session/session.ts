@@ -31,8 +31,9 @@ export function getUserInfo(): CurrentUser {
   return isOwn ? { ...user, followees: number(changed.followees) } : user
 }
 
-/** A stored token that the server no longer takes. */
-const endedToken = shallowRef('')
+/** A stored token that the server no longer takes. The tab keeps it, for a login page that is loaded anew. */
+const endedToken = shallowRef(sessionStorage.getItem('endedToken') ?? '')
+const markEnded = (token: string) => sessionStorage.setItem('endedToken', (endedToken.value = token))
 export const hasLoginEnded = () => Boolean(storedToken()) && storedToken() === endedToken.value
 
 /** Read at the moment of the action: a login in another view counts at once. */
@@ -47,7 +48,7 @@ export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String
 export function storeSession(user: CurrentUser) {
   if (!user.token && user.uid && !isReader(user.uid)) return
   const whole = user.token ? user : { ...getUserInfo(), ...user, token: storedToken() }
-  if (user.token) endedToken.value = ''
+  if (user.token) markEnded('')
   store(localStorage, 'user', whole)
   localStorage.setItem('token', String(whole.token))
   sessionStorage.removeItem('myCache')
@@ -75,7 +76,7 @@ onAnswer(async ({ code, msg }) => {
   if (code === 0 || !msg?.includes('登录') || isAsking || window.isClient || !isLoggedIn()) return
   isAsking = true
   const token = storedToken()
-  await fetchPersonalInfo(readerId(), token).catch(failure => isRefusal(failure) && (endedToken.value = token))
+  await fetchPersonalInfo(readerId(), token).catch(failure => isRefusal(failure) && markEnded(token))
   isAsking = false
 })
 
