@@ -33,6 +33,8 @@ export const test = base.extend({
     const errors: Error[] = []
     page.on('pageerror', error => errors.push(error))
     await use(page)
+    // Some tests end while an answer that they change is still on its way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
     if (errors.length) throw errors[0]
   },
 })
