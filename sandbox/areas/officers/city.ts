@@ -3,7 +3,7 @@ import { readerOf } from '../frame/accounts.ts'
 import { visits } from '../merchants/shops.ts'
 import { shops } from '../vehicles/dealers.ts'
 import { inApp } from './applications.ts'
-import { monthOf } from './patrol.ts'
+import { monthBegan, monthOf } from './patrol.ts'
 
 const day = 86_400_000
 const places = ['环太湖', '淀山湖', '莫干山', '滴水湖', '四明山', '崇明东滩', '佘山']
@@ -14,7 +14,7 @@ const coverAt = (index: number) => `/static/img/article/ride-${index}.jpg`
 const records = Array.from({ length: 90 }, (_, index) => {
   const auditStatus = [0, 1, 1, 2, 1][index % 5]
   return {
-    createTime: index < 45 ? Date.now() : Date.parse(monthOf(Date.now())) - (index - 44) * 2 * day,
+    createTime: index < 45 ? Date.now() : monthBegan() - (index - 44) * 2 * day,
     auditStatus,
     auditReason: auditStatus === 2 ? '图片不够清晰' : undefined,
     cover: index % 7 === 6 ? undefined : coverAt(index),

@@ -42,7 +42,8 @@ const deskOf = remember(() => ({
     id: 700 - index,
     type: index % 6 === 5 ? 1 : 0,
     listingId: listings[index + 11].id,
-    checkTime: Date.now() - (index < 24 ? index * 60_000 : (index - 23) * 70 * hour),
+    // The first 24 are of this month, also in its first minutes.
+    checkTime: index < 24 ? Math.max(monthBegan(), Date.now() - index * 60_000) : Date.now() - (index - 23) * 70 * hour,
     ...outcomes[index % outcomes.length],
   })),
 }))
@@ -52,6 +53,7 @@ const timeLeft = (patrol?: Patrol) => Math.max(0, (patrol?.endsAt ?? 0) - Date.n
 const isOnSale = (call: Call, id: unknown) => listingOf(call, id)?.ifSell === 0
 
 export const monthOf = (time: number) => new Date(time).toLocaleDateString('sv').slice(0, 7)
+export const monthBegan = (now = new Date()) => new Date(now.getFullYear(), now.getMonth()).getTime()
 
 function finish(call: Call, outcome: Partial<Patrol>) {
   const patrol = underWay(call)
