@@ -2,7 +2,7 @@ import { brandPictures } from './brand-pictures.ts'
 import { campaignPicture } from './drawings/campaign.ts'
 import { Chance } from './drawings/chance.ts'
 import { goodsPicture } from './drawings/goods.ts'
-import { badgePicture, bannerPicture, brandPicture, codePicture } from './drawings/marks.ts'
+import { badgePictures, bannerPicture, brandPicture, codePicture } from './drawings/marks.ts'
 import { authorizationLetter, paperPictures } from './drawings/papers.ts'
 import { portraitPicture } from './drawings/portrait.ts'
 import { scenePicture } from './drawings/scene.ts'
@@ -23,6 +23,7 @@ const sign = (path: string) =>
 /** Single pictures that pages know by their address. */
 const known: Record<string, string> = {
   ...paperPictures,
+  ...badgePictures,
   contact: codePicture(new Chance('contact')),
   ...toolPictures,
   'common/morentouxiang': standIn('<circle cx="100" cy="78" r="36"/><path d="M28 200c2-50 34-74 72-74s70 24 72 74z"/>'),
@@ -59,7 +60,6 @@ const kinds: Record<string, (chance: Chance, which: string[]) => string> = {
   brand: brandPicture,
   forum: brandPicture,
   goods: goodsPicture,
-  certify: (_, [name]) => badgePicture(name),
   // "banner/title/smaller words"
   banner: (chance, [title, words]) => bannerPicture(chance, title, words),
   campaign: campaignPicture,

@@ -62,7 +62,7 @@ await server.close()
 // The examples' riders hold few certifications.
 const certifications = Object.values(CertifyType).map(type => ({ type, status: 1, level: 1 }))
 for (const mark of [...certifications.map(markByName), ...marksInRanking(certifications)])
-  if (mark) note(`certify/${mark}.png`, 'riders who hold it')
+  if (mark) note(`2019/9/${mark}.png`, 'riders who hold it')
 
 // Examples tap nothing. What a component shows only then, its source names.
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })

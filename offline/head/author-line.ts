@@ -1,9 +1,9 @@
 import { element } from '@/content/article/element'
+import { markByName, markOnAvatar } from '@/content/certification-marks'
 import { number, record } from '@/frame/server/read'
 import { isCycling, type Article } from '../article'
 import { onHostEvent } from '../host-events'
 import { packagePicture, zorbelImg } from '../picture'
-import { avatarBadge, nameBadge } from './badges'
 import { changeFollow, followButton, goHomePage, readerId } from './follow'
 import { recommendUsers } from './recommended-users'
 
@@ -45,13 +45,13 @@ export function authorLine(article: Article) {
     'avatar',
     zorbelImg('face', author.avatar, 'morentouxiang@3x'),
     packagePicture('frame', author.activationRank ? `avatar${author.activationRank}` : undefined),
-    packagePicture('article-user-certify', isCycling ? undefined : avatarBadge(author.certification), '已实名'),
+    packagePicture('article-user-certify', isCycling ? undefined : markOnAvatar(author.certification), '已实名'),
   )
   const name = element(
     'button',
     author.activationRank ? 'name active' : 'name',
     element('span', 'ellipsis', author.name),
-    packagePicture('certify-icon', nameBadge(author.certification)),
+    packagePicture('certify-icon', markByName(author.certification)),
     packagePicture(
       'circle-certify-icon',
       author.activationLevel > 0 ? `circle_icon${Math.min(author.activationLevel, 9)}` : undefined,

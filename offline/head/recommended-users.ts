@@ -1,4 +1,5 @@
 import { element } from '@/content/article/element'
+import { markByName, markOnAvatar } from '@/content/certification-marks'
 import { asSent, list, number, record, text } from '@/frame/server/read'
 import { api } from '../addresses'
 import { AppCall } from '../app-call'
@@ -6,7 +7,6 @@ import { readCertification, type Article } from '../article'
 import { reportHeights } from '../heights'
 import { packagePicture, zorbelImg } from '../picture'
 import { setImgList } from '../picture-viewer'
-import { avatarBadge, nameBadge } from './badges'
 import { changeFollow, followButton, goHomePage, readerId } from './follow'
 
 function userCard(raw: unknown) {
@@ -32,7 +32,7 @@ function userCard(raw: unknown) {
       'div',
       'avatar',
       zorbelImg('face', text(from.autherimg), 'morentouxiang@3x'),
-      packagePicture('badge', nameBadge(certification) ?? avatarBadge(certification)),
+      packagePicture('badge', markByName(certification) ?? markOnAvatar(certification)),
     ),
     element('p', 'name ellipsis', text(from.auther)),
     element('p', 'introduction ellipsis', text(from.certifyDesc)),

@@ -31,7 +31,7 @@ export const brandPicture = (chance: Chance) =>
   )
 
 const badges: Record<string, [colour: string, sign: string]> = {
-  creator: ['#e5332c', 'M20 10l3 6 7 1-5 5 1 7-6-3-6 3 1-7-5-5 7-1z'],
+  'creator-v0': ['#e5332c', 'M20 10l3 6 7 1-5 5 1 7-6-3-6 3 1-7-5-5 7-1z'],
   5: ['#2b5fa8', 'M11 20l6 6 12-13'],
   8: ['#e0527c', 'M20 30c-12-8-12-18-5-18 3 0 5 3 5 3s2-3 5-3c7 0 7 10-5 18z'],
   11: ['#c77700', 'M10 27V14l6 5 4-7 4 7 6-5v13z'],
@@ -42,16 +42,19 @@ const badges: Record<string, [colour: string, sign: string]> = {
   zimeiti: ['#0b7f93', 'M16 12l13 8-13 8z'],
   meiti: ['#173a73', 'M11 17h6l10-6v18l-10-6h-6z'],
 }
-Object.assign(badges, { daren: badges.creator, nvmotou: badges[8] })
+Object.assign(badges, { daren: badges['creator-v0'], nvmotou: badges[8], qiye: badges[5] })
 
-/** What stands after the names of certified riders. */
-export function badgePicture(name: string) {
-  const [colour, sign] = badges[name] ?? badges[5]
+function badgePicture([colour, sign]: (typeof badges)[string]) {
   const look = sign.endsWith('z')
     ? 'fill="#fff"'
     : 'fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"'
   return svg(40, 40, `<circle cx="20" cy="20" r="18" fill="${colour}"/><path ${look} d="${sign}"/>`)
 }
+
+/** What stands after the names of certified riders. */
+export const badgePictures = Object.fromEntries(
+  Object.entries(badges).map(([name, badge]) => [`2019/9/${name}`, badgePicture(badge)]),
+)
 
 const cells = 25
 const isEye = (x: number, y: number) => (x < 8 && y < 8) || (x > 16 && y < 8) || (x < 8 && y > 16)

@@ -80,7 +80,7 @@ export function readAuthored(raw: unknown): Authored {
 }
 
 /** The picture of a mark of `certification-marks.ts`. */
-export const badgePicture = (mark: string) => sitePicture(`certify/${mark}.png`)
+export const badgePicture = (mark: string) => sitePicture(`2019/9/${mark}.png`)
 
 const badge = (mark: string | undefined) => mark && badgePicture(mark)
 

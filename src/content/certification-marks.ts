@@ -50,17 +50,20 @@ const isHeld = ({ status }: Certification) => status === CertifyApplyStatus.pass
 export const heldOfKind = <Entry extends Certification>(certifications: Entry[], kind: CertifyType) =>
   certifications.filter(entry => isHeld(entry) && entry.type === kind)
 
-/** What stands after the name of a certified rider: the mark of creators, or that of the certification's type. */
+/**
+ * What stands after the name of a certified rider: the mark of creators, or that of the certification's type. A mark is
+ * the name of its picture, on the site and in the offline package.
+ */
 export function markByName(certification: Certification | undefined) {
   if (!certification || !isHeld(certification)) return undefined
   const { type, level } = certification
-  if (type === CertifyType.creator) return level <= highestCreatorLevel ? 'creator' : undefined
-  return besideName.includes(type) ? String(type) : undefined
+  if (type === CertifyType.creator) return level <= highestCreatorLevel ? 'creator-v0' : undefined
+  return besideName.includes(type) ? `${type}@2x` : undefined
 }
 
 /** What stands on the avatar. */
 export const markOnAvatar = (certification: Certification | undefined) =>
-  certification?.type === CertifyType.avatarBadge && isHeld(certification) ? String(certification.type) : undefined
+  certification?.type === CertifyType.avatarBadge && isHeld(certification) ? `${certification.type}@2x` : undefined
 
 /** The marks of a row in a ranking, in the order of the rider's certifications. */
 export const marksInRanking = (certifications: Certification[]) =>

@@ -76,14 +76,14 @@ function ownArticle({ params }: Call) {
   )
 }
 
-const badges = ['hangjia', 'diyuqishi', 'creator', '11']
+const badges = ['hangjia', 'diyuqishi', 'creator-v0', '11']
 const achievements = [
   ['百公里', '千公里', '万公里', '十万公里'],
   ['初来乍到', '小有名气', '一呼百应', '众望所归'],
   ['首次发布', '笔耕不辍', '精华作者', '年度作者'],
 ].flatMap((names, group) =>
   names.map((name, place) => {
-    const logo = `/static/img/certify/${badges[(group + place) % 4]}.png`
+    const logo = `/static/img/2019/9/${badges[(group + place) % 4]}.png`
     return { name, typeId: group + 1, status: place < 3 - group ? 2 : 1, completeLogo: logo, incompleteLogo: logo }
   }),
 )
