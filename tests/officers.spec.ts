@@ -88,6 +88,15 @@ test.describe('applications', () => {
     await expect(page.getByLabel('手机号码')).toHaveValue('13800000001')
   })
 
+  test('a lost status that comes at a return leaves nothing to load again', async ({ page }) => {
+    await page.route('**/fetchCityOfficerStatus', route => route.abort(), { times: 1 })
+    await page.goto('/city-authentication')
+    await shows(page, '网络连接失败')
+    await page.locator('html').dispatchEvent('visibilitychange')
+    await expect(button(page, '提交申请')).toBeVisible()
+    await expect(button(page, '重新加载')).toBeHidden()
+  })
+
   test('a refused status is told once', async ({ page }) => {
     await answer(page, 'fetchCityOfficerStatus', { code: 5, msg: '暂不开放申请' })
     await page.goto('/city-authentication')

@@ -56,18 +56,17 @@ export function useApplication(name: RoleName) {
     { empty: '' },
   )
   const mayApply = computed(() => !isCity || content.value?.obstacle === '')
-  /** Why the reader can't apply as a city officer. */
-  const obstacle = computed(() => {
+  const failure = computed(() => {
     const { word, tip } = emptiness.value ?? {}
-    return content.value?.obstacle ?? (word && emptyStateOf(word, tip).caption)
+    return word && emptyStateOf(word, tip).caption
   })
-  watch(obstacle, async message => {
-    if (!message) return
-    // A lost status leaves no button to apply with, so it may be asked for again. A refusal is told once.
-    const isLost = emptiness.value && emptiness.value.word !== 'common'
-    const retry = isLost && { showCancelButton: true, confirmButtonText: '重新加载' }
-    if ((await messageBox({ message, ...retry })) === 'confirm' && isLost) load()
-  })
+  const isRefused = () => emptiness.value?.word === 'common'
+  /** A lost status leaves no button to apply with, but one that asks again. */
+  const statusLoss = computed(() => !isRefused() && failure.value)
+  watch(
+    () => content.value?.obstacle ?? (isRefused() && failure.value),
+    message => message && messageBox({ message }),
+  )
 
   async function apply() {
     const { uid, username } = getUserInfo()
@@ -96,5 +95,5 @@ export function useApplication(name: RoleName) {
     whileBusy: '正在发送数据',
   })
 
-  return { form, growth, mayApply, hasApplied, isComplete, takeBinding, submit }
+  return { form, growth, mayApply, statusLoss, loadStatus: load, hasApplied, isComplete, takeBinding, submit }
 }
