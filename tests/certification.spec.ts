@@ -70,6 +70,19 @@ test.describe('landing', () => {
     })
 })
 
+for (const [path, before, after, obsolete] of [
+  ['zorbel-certification?pageType=creator', '9:3,works:0', '9:1,works:1', '去申请'],
+  ['zorbel-certification?pageType=authentication', '2:3', '2:1', '去完成>>'],
+  ['approve-jurisdiction?pageType=knight', '4:3', '4:0', '立即申请'],
+])
+  test(`a return to ${path} shows what has changed on screens of the app`, async ({ page }) => {
+    await open(page, `/certification-states/${before}/${path}`)
+    await expect(button(page, obsolete)).toBeVisible()
+    await page.request.get(`/certification-states/${after}/${path}`, { maxRedirects: 0 })
+    await page.locator('html').dispatchEvent('visibilitychange')
+    await expect(button(page, obsolete)).toBeHidden()
+  })
+
 test.describe('vehicle owner', () => {
   test('a model from the host and two photos are sent once, and show in review', async ({ page }) => {
     const sent = watchCalls(page, /submitOwnerCertification/)

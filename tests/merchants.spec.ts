@@ -196,6 +196,20 @@ test.describe('correction', () => {
     await expect(page.getByText('该商铺的纠错正在审核中')).toBeVisible()
   })
 
+  test("shops chosen in the app's search join what the reader has filled in", async ({ page }) => {
+    await open(page, shop)
+    await page.getByRole('tab', { name: '营业状态错误或重复' }).tap()
+    await page.getByRole('radio', { name: '与其他商铺重复' }).tap()
+    await page.locator('textarea').fill('同一家店')
+    await page.getByText('选择重复商铺').tap()
+    await page.locator('html').dispatchEvent('visibilitychange')
+    await expect(page.locator('article')).toHaveCount(2)
+    expect(await sentBy(page, '提交', /submitShopCorrection/)).toMatchObject({
+      repeatShopId: '8003,8004',
+      remark: '同一家店',
+    })
+  })
+
   test("the shop search's choice is shown, and what is left of it is sent with the evidence", async ({ page }) => {
     await keep(page, {
       businessErrorActive: { active: 'tab-container2', activeObj: { code: 9 } },

@@ -61,6 +61,9 @@ test('an energy order is paid in the list, one of the hosted mall at its cashier
   expect(await hostCalls(page, 'navigate')).toMatchObject([
     [{ link: expect.stringMatching(/wsctrade_pay\?order_no=SC\d+&kdt_id=/) }],
   ])
+  await page.request.post('/api/stand-in/paid', { data: { orderNumber: 'SC20260029' } })
+  await page.locator('html').dispatchEvent('visibilitychange')
+  await expect(card(page, 'SC20260029')).toContainText('待发货')
 })
 
 test('an energy order of type 4 opens as a mall order, not as a coupon', async ({ page }) => {

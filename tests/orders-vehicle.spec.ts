@@ -151,6 +151,10 @@ test('a coupon needs loaded goods and consent, and an unpaid one leads to its or
   await page.route('**/queryConfirm*', route => route.fulfill({ json: { code: 0, data: {} } }), { times: 1 })
   await page.goto(confirmation + 1)
   await page.locator('.empty-state').click()
+  // The app's form leaves the edited contact in storage.
+  await page.getByText('13800000001').click()
+  await page.locator('html').dispatchEvent('visibilitychange')
+  await expect(page.getByText('13500000000')).toBeVisible()
   await page.getByText('我已同意').click()
   await button(page, '提交订单').click()
   await expect(toast(page)).toHaveText('请先同意购车须知')

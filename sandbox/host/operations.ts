@@ -3,6 +3,7 @@ import { models } from '../data/vehicles'
 import { albumOperations } from './album'
 import { askAndTell, tell, type Operation } from './answers'
 import { calls } from './calls'
+import { leaveResult } from './left-results'
 import { offlineArticle } from './offline-article'
 import { ask, notice } from './panel'
 import { paymentOperations } from './payment'
@@ -32,6 +33,9 @@ const pickable = models
   .slice(0, 3)
   .map(({ goodId, goodName, brand: { brandName } }) => [goodName, { brandName, goodName, goodId }])
 
+/** The server hears of it, but the page doesn't. */
+const tellServer = (path: string) => () => void navigator.sendBeacon(`/api/${path}`)
+
 const soon = (answer: () => void) => void setTimeout(answer, 50)
 const take = () => {}
 
@@ -46,9 +50,10 @@ const catalogue = {
   getStatusBarHeight: reply => reply('24'),
   alert: (_, message: unknown) => notice(typeof message === 'string' ? message : JSON.stringify(message)),
 
-  navigate(_, { type }: { type: string }) {
+  navigate(_, { type, jumpUrl }: { type: string; jumpUrl: string }) {
     if (type === 'used_car_order')
       askAndTell('navigateRelease', '二手车订单', { 订单有变化: { code: '0', type }, 返回: undefined })
+    if (jumpUrl) leaveResult(jumpUrl)
   },
   navigateByEnergy: (_, { type }: { type: string }) =>
     askAndTell(
@@ -85,6 +90,9 @@ const catalogue = {
   viewHistoryCount: (_, days: string) => soon(() => tell('viewHistoryCountRelease', Number(days) * 3)),
   searchHistoryCount: () => soon(() => tell('searchHistoryCountRelease', '26')),
 
+  navigateRealPersonCertification: tellServer('app/passRealPersonCheck'),
+  jumpToReleaseStory: tellServer('app/releaseStory'),
+
   // What pages only send. The phone around them shows the effect, where there is one.
   closeAccount: take,
   notificationMessage: take,
@@ -97,7 +105,6 @@ const catalogue = {
   back: take,
   postDurationTack: take,
   open: take,
-  navigateRealPersonCertification: take,
   jumpApplet: take,
   launchEmallMiniProgram: take,
   launchEmallMiniProgramWithUrl: take,
@@ -122,7 +129,6 @@ const catalogue = {
   showMapNavigation: take,
   hvPositionNavigation: take,
   informationData: take,
-  jumpToReleaseStory: take,
   jumpToReleaseVideo: take,
   secondHandReporterComplete: take,
   liveSignResultCall: take,

@@ -4,6 +4,7 @@ import { readerOf, type Account } from '../frame/accounts.ts'
 /**
  * Both accounts have passed the real-name check, and "weilan" is a creator. A review takes 20 seconds: the first
  * application of a kind fails, the next one passes. A text holding "广告" is refused.
+ * The app's real-person check is always passed, and a post from its composer is a work of good quality.
  * "/certification-states/9:3,out:2,works:0/<page>" opens a page with other states: by kind code, of the outside
  * platform's application, and the count of works.
  */
@@ -31,6 +32,12 @@ function stateOf(call: Call, { uid }: Account, kind: string) {
   if (Date.now() - times[times.length - 1] < reviewTakes) return inReview
   return times.length > 1 ? passed : failed
 }
+
+function preset(call: Call, name: string, state: number) {
+  presets(call).set(name, state)
+  return null
+}
+const worksOf = (call: Call) => presets(call).get('works') ?? 1
 
 const forReader = (answer: (call: Call, reader: Account) => unknown) => (call: Call) => {
   const reader = readerOf(call)
@@ -73,7 +80,9 @@ export const calls: Area = {
     viewCnt: reader.uid === 1002 ? 3 : 1,
     primeCnt: reader.uid === 1002 ? 26 : 7,
   })),
-  'GET web/fetchVideoCount': forReader(call => presets(call).get('works') ?? 1),
+  'GET web/fetchVideoCount': forReader(worksOf),
+  'POST app/passRealPersonCheck': call => preset(call, '9', passed),
+  'POST app/releaseStory': call => preset(call, 'works', worksOf(call) + 1),
   'GET web/fetchProfessionList': () => JSON.stringify(professions),
 
   // "rider" counts as a name that the system gave.

@@ -66,6 +66,9 @@ test('a refresh keeps the content on the page, also when it fails', async () => 
   await detail.refresh()
   expect([detail.content.value, detail.emptiness.value]).toEqual(['unpaid', undefined])
   expect(toast).toHaveBeenCalledWith('系统繁忙')
+  fetch.mockRejectedValueOnce(new CallFailure({ code: 5, msg: '系统繁忙' }, 'common'))
+  await detail.refreshOnReturn()
+  expect(toast).toHaveBeenCalledOnce()
 
   fetch.mockResolvedValueOnce('paid')
   const refreshed = detail.refresh()

@@ -14,7 +14,7 @@ export interface Detail<Content> {
   load: () => Promise<void>
   /** Loads again while the content stays on the page. Never rejects. */
   refresh: () => Promise<void>
-  /** The same for a return to the page, if there is content. What is lost already comes back by itself, silently. */
+  /** The same at a return, if there is content. Only `tell` hears of a failure. What is lost comes back by itself. */
   refreshOnReturn: () => Promise<unknown>
 }
 
@@ -93,7 +93,8 @@ export function useDetail<Content>(
     return outlastsLogin || take(true)
   })
   if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
-  return { content, emptiness, load, refresh, refreshOnReturn: async () => isLost || !content.value || refresh() }
+  const refreshOnReturn = async () => isLost || content.value === undefined || take(false)
+  return { content, emptiness, load, refresh, refreshOnReturn }
 }
 
 /** Rows that the page can do without: unset while they are awaited, none when they can't be had. */

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { fillEmpty } from '@/frame/form/fill-empty'
-import { handOver, onPageLeft, underMask, useDetail, useDraft } from '@/frame/page'
+import { handOver, onPageLeft, onUncovered, underMask, useDetail, useDraft } from '@/frame/page'
 import { read } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { fetchShopDetail, readDealerCard, submitShopCorrection, type DealerCard, type ShopCorrection } from './api'
@@ -59,7 +59,10 @@ export function useCorrectionForm(shopId: string) {
     },
     { owner: shopId },
   )
-  const duplicates = ref(chosenShops.peek() ?? [])
+  const readDuplicates = () => chosenShops.peek() ?? []
+  const duplicates = ref(readDuplicates())
+  // The app's shop search lies over the page.
+  onUncovered(() => (duplicates.value = readDuplicates()))
 
   const chosenBefore = chosenError.peek()
   const tabName = ref(chosenBefore?.active ?? errorTabs[0].name)
