@@ -7,7 +7,7 @@ const parts: [address: string, lost: RegExp, part: string, text: string | RegExp
   ['/vehicle-details/1022', /praise\/v1\/score/, '.score', /^\d\.\d$/],
   ['/compare-car?carId=101000_102100&tab=1', /compare\/(list|image)/, '.image-comparison', '¥'],
   ['/details-article/301', /resource\/article/, '#creat-article', '老路'],
-  ['/details-article/301', /action-22222/, 'zorbel-article', '浏览'],
+  ['/details-article/301', /action-22222/, '.zorbel-article', '浏览'],
   ['/routeshare/701', /fetchTravelsRoutes/, '.share-content', '翻过日月山'],
   ['/circle-monthly-active?id=1', /fetchCircleMonthlyReport/, '.result', '优秀'],
   ['/zt/2022/4/27/main-venue-template?activityId=3201', /getInfoForList/, '.venue-column', /¥\d/],

@@ -180,10 +180,8 @@ test.describe('adverts', () => {
 
   test('show once every position has answered, the first to answer first', async ({ page }) => {
     const posted = await watchEvents(page)
-    await page.route('**/web/fetchAdverts?*position=1&*', async route => {
-      await new Promise(resolve => setTimeout(resolve, 500))
-      await route.continue()
-    })
+    const third = page.waitForResponse('**/web/fetchAdverts?*position=3&*')
+    await page.route('**/web/fetchAdverts?*position=1&*', route => third.then(() => route.continue()))
     await page.route('**/web/fetchAdverts?*position=2&*', route => route.abort())
     await page.goto(page249)
     await expect(page.locator('.advert-swipe img')).toHaveCount(2)
