@@ -32,8 +32,9 @@ const scrollBehavior: RouterScrollBehavior = async (to, from, saved) => {
   if (isSamePage(to, from)) return false
   const place = saved && to.meta.keepAlive ? saved : { left: 0, top: 1 }
   await untilPageStands(place.top)
-  const isThere = place.top <= document.body.scrollHeight - window.innerHeight
-  if (isThere || place !== saved) return place
+  const end = document.body.scrollHeight - window.innerHeight
+  // Pages open at 1 px, or 1.14, also where nothing scrolls.
+  if (place !== saved || place.top <= Math.max(end, 2)) return place
   // The rows of a page that wasn't cached are still to come.
   scrollToPlace(document.body, -place.top)
   return false
