@@ -134,6 +134,13 @@ test('a coupon is bought with one order however often it is submitted, and refun
     await button(page, '提交订单').dispatchEvent('click')
     expect(await hostCalls(page, 'pay')).toMatchObject(Array(2).fill([{ orderNumber: 'FX20260101' }]))
   }).toPass()
+  // Back without an answer, the rider edits the contact: the order has the earlier one.
+  await page.getByText('13800000001').dispatchEvent('click')
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { configurable: true, value: false })
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+  await expect(page.getByText('13800000001')).toBeVisible()
   await page.locator('stand-in-host').getByRole('button', { name: '支付成功' }).last().click()
   await expect(button(page, '查看我的订单')).toBeVisible()
   await page.locator('stand-in-host').getByRole('button', { name: '取消支付' }).click()

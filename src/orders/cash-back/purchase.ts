@@ -35,5 +35,5 @@ export function useCouponPurchase() {
     payment.open({ orderNumber, endTime, cents: goods.cents, method, showPayDialog: false })
   }
 
-  return { create, pay }
+  return { create, pay, isCreated: () => created !== undefined }
 }
