@@ -184,6 +184,17 @@ test('elsewhere a saved form has the nearest store there, unless one was picked'
   await expect(store(page, '嘉定店')).toBeChecked()
 })
 
+test('a day that passes while the form is open has to be chosen anew', async ({ page }) => {
+  await page.goto(form)
+  await chooseDate(page)
+  await page.clock.setFixedTime(Date.now() + 86_400_000)
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('请选择检测时间！')
+  await chooseDate(page)
+  await button(page, '确认支付').click()
+  await expect(toast(page)).toHaveText('请选择品牌机系！')
+})
+
 test('a picked door place is saved; an ordered form is never shown again', async ({ page }) => {
   const saved = () => page.evaluate(() => localStorage.getItem('operationData') ?? '')
   await page.goto(form)
@@ -229,6 +240,7 @@ test('a saved form that was ordered before its stores had loaded is not saved ag
     released.then(() => route.fulfill({ json: { code: 200, data: { list, total: 1 } } })),
   )
   await button(page, '提交订单').click()
+  await expect(store(page, '浦东店')).toBeChecked()
   await chooseDate(page)
   await agree(page)
   await button(page, '确认支付').click()

@@ -10,7 +10,7 @@ import type { InspectionStore } from '../records'
 import { forgetTypedVehicle } from '../vehicle/hand-over'
 import type { ContactPhone } from './contact-phone'
 import { orderBodyOf, type OrderForm } from './order-form'
-import { removeSavedForm } from './saved-form'
+import { removeSavedForm, today } from './saved-form'
 import { servedCityCode } from './served-cities'
 
 /** Verifies a new telephone first, then checks the rest of the form and creates the order. */
@@ -54,7 +54,8 @@ export function useOrderSubmit(
   return useSubmit(phone.verify, {
     check: () =>
       firstComplaint([
-        [!form.checkDate, '请选择检测时间！'],
+        // The day may also have passed while the form was open.
+        [form.checkDate < today(), '请选择检测时间！'],
         [!form.userPhoneText, '请填写联系电话'],
       ]) || phone.complaint(),
     done: () => order(),

@@ -9,7 +9,7 @@ const { asSent, number, text } = read
 
 const key = 'operationData'
 
-const today = () => formatDate(Date.now(), 'YYYY-MM-DD')
+export const today = () => formatDate(Date.now(), 'YYYY-MM-DD')
 
 /** In place of an order's number, asks the order form to restore the saved form. */
 export const savedFormNo = '99999'
