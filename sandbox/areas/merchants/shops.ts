@@ -14,7 +14,7 @@ export const asShopTask = (shop: (typeof shops)[number]) => ({
   shopId: shop.shopId,
   shopName: shop.shopName,
   shopLogo: shop.logo,
-  provinceName: shop.province === shop.city ? '' : shop.province,
+  provinceName: shop.province,
   cityName: shop.city,
   district: shop.district,
   shopAddress: shop.addr,

@@ -35,7 +35,7 @@ const pastVisits = shops.slice(0, 4).map((shop, index) => ({
   ...shop,
   shopLogo: shop.logo,
   provinceName: shop.province,
-  cityName: shop.province === shop.city ? '' : shop.city,
+  cityName: shop.city,
   shopAddress: shop.addr,
   createTime: Date.now() - (index + 1) * 3 * day,
   status: (index % 3) + 1,

@@ -21,7 +21,7 @@ function orderWith(orderNum: string) {
     shopId: 8801,
     shopName: '顺达机器人驾驶培训学校（浦东校区）',
     logo: '/static/img/scene/driving-school.jpg',
-    province: '',
+    province: '上海市',
     city: '上海市',
     district: '浦东新区',
     addr: '川沙路1288号',

@@ -40,9 +40,6 @@ export const shops = places.map(({ index, ...area }, place) => ({
 }))
 type Shop = (typeof shops)[number]
 
-/** A municipality stands in an address once. */
-const provinceOf = ({ province, city }: Shop) => (province === city ? '' : province)
-
 function dealers(call: Call) {
   const { category, cityName, outCityName, type } = call.query
   const isIn: Record<string, (shop: Shop) => boolean> = {
@@ -53,10 +50,7 @@ function dealers(call: Call) {
   const found = shops.filter(shop => shop.city !== outCityName && isIn[type](shop))
   const nearest = ({ distance }: Shop) => Number(distance) || 1000
   if (category === '2') found.sort((one, other) => nearest(one) - nearest(other))
-  return page(
-    found.map(shop => ({ ...shop, province: provinceOf(shop) })),
-    call,
-  )
+  return page(found, call)
 }
 
 const sponsor = (shop: Shop) => ({
@@ -64,7 +58,7 @@ const sponsor = (shop: Shop) => ({
   shopName: shop.shopName,
   shopLogo: shop.logo,
   address: shop.addr,
-  provinceName: provinceOf(shop),
+  provinceName: shop.province,
   cityName: shop.city,
   districtName: shop.district,
   typeId: 2,
