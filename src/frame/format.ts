@@ -84,7 +84,7 @@ export function formatPriceRange({ minPrice, maxPrice }: { minPrice: string; max
 /** An amount in yuan, always with its cents. */
 export const formatAmount = (value: unknown) => (Number(value) || 0).toFixed(2)
 
-/** From the province on. A municipality is its own city, and some cities are their own district: such a name comes once. */
+/** From the province on. A municipality is its own city, and some cities are their own district: told once. */
 export const formatPlace = (names: (string | undefined)[], between = '') =>
   [...new Set(names)].filter(Boolean).join(between)
 
