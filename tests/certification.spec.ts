@@ -78,6 +78,7 @@ for (const [path, before, after, obsolete] of [
   test(`a return to ${path} shows what has changed on screens of the app`, async ({ page }) => {
     await open(page, `/certification-states/${before}/${path}`)
     await expect(button(page, obsolete)).toBeVisible()
+    await page.waitForLoadState('networkidle')
     await page.request.get(`/certification-states/${after}/${path}`, { maxRedirects: 0 })
     await page.locator('html').dispatchEvent('visibilitychange')
     await expect(button(page, obsolete)).toBeHidden()
@@ -241,6 +242,22 @@ test.describe('applications', () => {
     await page.goto('/certification-states/9:3/zorbel-certification?pageType=girlfriend')
     await button(page, '立即申请').tap()
     await expect(page.getByText('请先完成实人认证！')).toBeVisible()
+  })
+
+  test('a refused state is asked for again at a tap and at a return', async ({ page }) => {
+    const refuse = () =>
+      page.route(/fetchCertificationStatus.*type=[28]/, route => route.fulfill({ json: { code: 5 } }), { times: 1 })
+    await refuse()
+    await open(page, '/certification-states/9:3/zorbel-certification?pageType=creator')
+    await expect(async () => {
+      await button(page, '去申请').tap()
+      expect(await hostCalls(page, 'navigateRealPersonCertification')).toHaveLength(1)
+    }).toPass()
+    await refuse()
+    await page.goto('/zorbel-certification?pageType=girlfriend')
+    await page.waitForLoadState('networkidle')
+    await page.locator('html').dispatchEvent('visibilitychange')
+    await expect(button(page, '立即申请')).toBeVisible()
   })
 
   test('a female rider confirms her gender, sends her photo and returns to the review', async ({ page }) => {

@@ -178,7 +178,9 @@ test.describe('in the app', () => {
     await comeFromSearch(page, unpaidOrder)
     const answer = await holdAnswers(page, '**/check/order')
     await startPaying(page)
+    const asked = page.waitForRequest(/check\/order/)
     await answerHost(page, '已付款，服务器稍后得知')
+    await asked
     await page.goBack()
     await page.route(/check\/order/, route => route.abort())
     answer()

@@ -130,13 +130,15 @@ test('a detail and a list tell what the reader asked for in vain, but no retry o
   expect(tell).toHaveBeenCalledTimes(4)
 })
 
-test('a refusal is an answer: it is not asked for again', async () => {
+test('a refusal is an answer: only a page that refreshes at a return asks again, silently', async () => {
   const fetch = vi.fn().mockRejectedValue(new CallFailure({ code: 5 }, 'common'))
-  const { piece, leave, comeBack } = openPage(() => useDetail(fetch))
+  const tell = vi.fn()
+  const { piece, leave, comeBack } = openPage(() => useDetail(fetch, { tell }))
   await settled()
   await leave()
   await comeBack()
-  await piece.refreshOnReturn()
   await settled()
   expect(fetch).toHaveBeenCalledOnce()
+  await piece.refreshOnReturn()
+  expect([fetch.mock.calls.length, tell.mock.calls.length]).toEqual([2, 1])
 })

@@ -14,7 +14,7 @@ export interface Detail<Content> {
   load: () => Promise<void>
   /** Loads again while the content stays on the page. Never rejects. */
   refresh: () => Promise<void>
-  /** The same at a return, if there is content. Only `tell` hears of a failure. What is lost comes back by itself. */
+  /** The same at a return, also after a refusal. Only `tell` hears of a failure, and only while there is content. */
   refreshOnReturn: () => Promise<unknown>
 }
 
@@ -93,7 +93,9 @@ export function useDetail<Content>(
     return outlastsLogin || take(true)
   })
   if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
-  const refreshOnReturn = async () => isLost || content.value === undefined || take(false)
+  // The first answer may still be on its way, and what is lost comes back by itself.
+  const refreshOnReturn = async () =>
+    isLost || (content.value ?? emptiness.value) === undefined || take(content.value === undefined)
   return { content, emptiness, load, refresh, refreshOnReturn }
 }
 
