@@ -160,6 +160,8 @@ for (const [address, role, one, other] of [
     }
     await surround(page, 'android')
     await page.goto(address)
+    // A tab whose goods are still to come is too short to scroll.
+    await page.waitForLoadState('networkidle')
     expect(await chooseAt(50, one)).toBe(50)
     await chooseAt(1500, other)
     await cards(page).nth(9).waitFor()
