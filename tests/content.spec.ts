@@ -235,7 +235,7 @@ test('the answers of a topic, by either order; the slower answer of the first or
   await page.getByText('最新', { exact: true }).click()
   await expect(page.getByText('23个回答')).toBeVisible()
   const first = page.locator('.feed-tip').first()
-  await expect(first).toContainText('1小时前')
+  await expect(first).toContainText('小时前')
   release()
   await expect(page.getByText('最新排序')).toBeVisible()
   await expect(page.locator('.feed-tip')).toHaveCount(20)

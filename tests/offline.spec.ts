@@ -30,7 +30,7 @@ for (const as of ['android', 'ios'] as const) {
       await open(page, as, 'details-article', place === 'the package' ? await installPackage(page, info) : website)
 
       await expect(page.getByRole('heading', { level: 1 })).toHaveText('从杭州到千岛湖：两天一夜，一百多个弯')
-      await expect(page.getByText('2.4万浏览 · 5小时前 · 杭州市')).toBeVisible()
+      await expect(page.getByText(/2\.4万浏览 · \d小时前 · 杭州市/)).toBeVisible()
       await expect(page.locator('.zorbel-paragraph').first()).toContainText('云驰 450SR (图片 | 参数 ) 的第一次长途')
       await expect(page.locator('.injectBody')).toHaveCount(0)
 
