@@ -1,4 +1,4 @@
-import { time as readTime } from './server/read'
+import { text, time as readTime } from './server/read'
 
 /** Two digits at least. */
 export const pad = (value: number) => String(value).padStart(2, '0')
@@ -85,8 +85,8 @@ export function formatPriceRange({ minPrice, maxPrice }: { minPrice: string; max
 export const formatAmount = (value: unknown) => (Number(value) || 0).toFixed(2)
 
 /** From the province on. A municipality is its own city, and some cities are their own district: told once. */
-export const formatPlace = (names: (string | undefined)[], between = '') =>
-  [...new Set(names)].filter(Boolean).join(between)
+export const formatPlace = (names: unknown[], between = '') =>
+  [...new Set(names.map(name => text(name)))].filter(Boolean).join(between)
 
 const dated = (pattern: string) => (value: unknown) => formatDate(value, pattern)
 

@@ -84,7 +84,7 @@ function readShop(raw: unknown) {
     logo: read.text(from.logo),
     shopName: read.text(from.shopName),
     distance: read.number(from.distance),
-    address: formatPlace([from.province, from.city, from.district, from.addr].map(part => read.text(part))),
+    address: formatPlace([from.province, from.city, from.district, from.addr]),
     authorisedBrands: read
       .list(from.brands, read.record)
       .filter(({ authStatus }) => read.flag(authStatus))

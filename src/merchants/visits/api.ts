@@ -8,7 +8,7 @@ export function readShopTask(value: unknown) {
     shopId: read.asSent(row.shopId),
     shopName: read.text(row.shopName),
     shopLogo: read.text(row.shopLogo),
-    address: formatPlace([row.provinceName, row.cityName, row.district, row.shopAddress].map(part => read.text(part))),
+    address: formatPlace([row.provinceName, row.cityName, row.district, row.shopAddress]),
     /** The address for the host's map navigation. */
     addr: read.text(row.addr),
     shopLat: read.asSent(row.shopLat),

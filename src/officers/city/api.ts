@@ -13,7 +13,7 @@ function readStats(value: unknown) {
     completeNum: read.number(completeNum),
     energy: read.number(energy),
     officer: { avatar: read.text(avatar), username: read.text(username) },
-    home: formatPlace([read.text(province), read.text(city)], '·'),
+    home: formatPlace([province, city], '·'),
   }
 }
 

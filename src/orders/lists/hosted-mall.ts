@@ -1,9 +1,10 @@
 import { withQuery } from '@/frame/address'
 import { AppCall } from '@/frame/host'
-import { goTo, onUncovered } from '@/frame/page'
+import { goTo } from '@/frame/page'
 import type { Id } from '@/frame/server/read'
 import { settings } from '@/frame/settings'
 import { toast } from '@/frame/ui/toast'
+import { useViewAbove } from './view-above'
 
 const pages = {
   order: { path: '/wsctrade/order/detail', outdated: '请升级至最新版本，当前版本暂不支持查看！' },
@@ -15,17 +16,13 @@ const pages = {
  * page shows again after it.
  */
 export function useHostedMall(renew: () => unknown) {
-  let isAway = false
-  onUncovered(() => {
-    if (isAway) renew()
-    isAway = false
-  })
+  const markOpen = useViewAbove(renew)
 
   function openHostedMall(page: keyof typeof pages, orderCode: Id) {
     const { path, outdated } = pages[page]
     if (!AppCall.isAppVersionGreatThan('1.0.0')) return void toast(outdated)
     const link = withQuery(settings.hostedMallOrigin + path, { order_no: orderCode, kdt_id: settings.hostedMallShopId })
-    isAway = true
+    markOpen()
     AppCall.navigate({ type: 'yz_shop', link })
   }
 

@@ -26,7 +26,7 @@ export function readDrivingTestOrder(payload: unknown) {
     shopId: read.asSent(order.shopId),
     shopName: read.text(order.shopName),
     logo: read.text(order.logo),
-    address: formatPlace([order.province, order.city, order.district, order.addr].map(part => read.text(part))),
+    address: formatPlace([order.province, order.city, order.district, order.addr]),
     /** In km, or "--". */
     distance: read.text(order.distance) || '--',
     services: Object.entries(serviceNames).flatMap(([digit, name]) =>

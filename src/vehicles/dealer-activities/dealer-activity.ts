@@ -14,8 +14,8 @@ export interface Sponsor {
 }
 
 /** Where an activity or its sponsor is. */
-const readPlace = (from: read.Raw) =>
-  formatPlace(['provinceName', 'cityName', 'districtName', 'address'].map(name => read.text(from[name])))
+const readPlace = ({ provinceName, cityName, districtName, address }: read.Raw) =>
+  formatPlace([provinceName, cityName, districtName, address])
 
 /** A sponsor's flags count with any number but 0. */
 const isSet = (flag: unknown) => read.flag(flag) || read.number(flag) !== 0

@@ -23,7 +23,7 @@ export function readDealer(raw: unknown): Dealer {
     shopId: read.asSent(from.shopId),
     shopName: text('shopName'),
     logo: text('logo'),
-    address: formatPlace(['province', 'city', 'district', 'addr'].map(text)),
+    address: formatPlace([from.province, from.city, from.district, from.addr]),
     distance: text('distance') || '--',
     trialRun: Boolean(from.trialRun),
     brands: read.list(from.brands, brand => read.text(read.record(brand).brandName)),
