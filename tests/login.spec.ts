@@ -3,11 +3,15 @@ import type { Page } from '@playwright/test'
 import { riderSession } from '../sandbox/visit.ts'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
+/** Opens a page as a tap on a link does. */
+const open = (page: Page, address: string) =>
+  page.evaluate(to => void window.$vueApp?.config.globalProperties.$router.push(to), address)
+
 /** Opens a page and is led from there to the login, as by a tap that needs a user. */
 async function openLoginFrom(page: Page, address: string) {
   await page.goto(address)
   await expect(page.locator('.loading-first')).toHaveCount(0)
-  await page.evaluate(() => window.$vueApp?.config.globalProperties.$router.push('/login'))
+  await open(page, '/login')
 }
 
 async function submitRider(page: Page) {
@@ -83,6 +87,33 @@ test('a login that has ended is renewed on the login page at the next tap that n
   await expect(page).toHaveURL('/posts/20001')
   await follow.tap()
   await expect(follow).toHaveCount(0)
+})
+
+test('where a login has ended, another reader finds what was typed since, on pages of their own', async ({ page }) => {
+  await logIn(page)
+  await page.route(/order|fetchPersonalInfo/i, route =>
+    route.request().headers().token === riderSession.token
+      ? route.fulfill({ json: { code: 401, msg: '请重新登录' } })
+      : route.fallback(),
+  )
+  await page.goto('/my-order-list?type=normal')
+  const logInAgain = page.getByText('登录后查看订单')
+  await logInAgain.tap()
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(logInAgain).toBeVisible()
+
+  await open(page, '/used-car-detail/5002')
+  const write = page.getByText('感兴趣就留言')
+  const message = page.getByPlaceholder(/^回复.*留言/)
+  await write.tap()
+  await message.fill('还在吗')
+  await message.press('Enter')
+  await page.getByPlaceholder('请输入您的用户名').fill('weilan')
+  await page.getByPlaceholder('请输入您的密码').fill('123456')
+  await Promise.all([page.waitForEvent('load'), page.keyboard.press('Enter')])
+  await write.tap()
+  await expect(message).toHaveValue('还在吗')
 })
 
 test('a step back from the login finds the page, with the tap that leads there', async ({ page }) => {

@@ -247,6 +247,13 @@ test.describe('detail', () => {
     await expect(messages(page).first()).toContainText('还在吗')
   })
 
+  test('the business app opens a listing with the login that it hands over', async ({ page }) => {
+    await logIn(page)
+    const asked = page.waitForRequest(/getDetail/)
+    await page.goto('/used-car-detail/5002?isBusiness=true&uid=1002&token=token-of-weilan')
+    expect((await asked).headers().token).toBe('token-of-weilan')
+  })
+
   test('the messages begin below the last picture', async ({ page }) => {
     await page.goto('/used-car-detail/5001')
     const picture = await page.getByAltText('车辆照片7').boundingBox()

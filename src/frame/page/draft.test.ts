@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { text } from '../server/read'
-import { storeSession } from '../session'
+import { startPagesOfReader, storeSession } from '../session'
 import { useDraft } from './draft'
 import { handOver } from './hand-over'
 import { openPage } from './trial-page'
@@ -8,7 +8,14 @@ import { openPage } from './trial-page'
 beforeEach(() => {
   localStorage.clear()
   sessionStorage.clear()
+  startPagesOfReader()
 })
+
+/** A login, and the new document that follows when it is somebody else's. */
+function logIn(uid: number) {
+  storeSession({ uid, token: `token-of-${uid}` })
+  startPagesOfReader()
+}
 
 const openForm = (owner: number) =>
   openPage(() => useDraft('shopForm', { name: '', photos: new Array<string>() }, { owner })).piece
@@ -25,7 +32,7 @@ test('a draft comes back for its owner only, and not after it was discarded', ()
 test('what one reader typed before or after the login is gone for the next one, and there again for the first', () => {
   openForm(1).form.name = '北野'
   const seenBy = (uid: number) => {
-    storeSession({ uid, token: `token-of-${uid}` })
+    logIn(uid)
     return openForm(1).form.name
   }
   expect([seenBy(7), seenBy(8), seenBy(7)]).toEqual(['北野', '', '北野'])
@@ -35,11 +42,39 @@ test('what one reader typed before or after the login is gone for the next one, 
   expect(openForm(1).form.name).toBe('')
 })
 
+test('a form that is open when somebody else becomes the reader keeps what the first one left', () => {
+  logIn(7)
+  const { form } = openForm(1)
+  form.name = '北野'
+  storeSession({ uid: 8, token: 'second' })
+  form.name = '北野 8'
+  const seenBy = (uid: number) => {
+    logIn(uid)
+    return openForm(1).form.name
+  }
+  expect([openForm(1).form.name, seenBy(8), seenBy(7)]).toEqual(['', '', '北野'])
+})
+
+test('a form that is begun after a login has ended is for whoever logs in next', () => {
+  const typeAfterEnd = (uid: number, name: string) => {
+    localStorage.setItem('endedToken', `token-of-${uid}`)
+    openForm(1).form.name = name
+  }
+  logIn(7)
+  openForm(1).form.name = '北'
+  typeAfterEnd(7, '北野')
+  logIn(8)
+  expect(openForm(1).isRestored).toBe(false)
+  typeAfterEnd(8, '阿布')
+  logIn(9)
+  expect(openForm(1).form.name).toBe('阿布')
+})
+
 test('a value that the app has written over an earlier one is for the reader who opens the page', () => {
   const contact = handOver('contact', stored => text(stored))
-  storeSession({ uid: 7, token: 'first' })
+  logIn(7)
   contact.give('七')
-  storeSession({ uid: 8, token: 'second' })
+  logIn(8)
   expect(contact.peek()).toBeUndefined()
   sessionStorage.setItem('contact', '"八"')
   expect(contact.peek()).toBe('八')

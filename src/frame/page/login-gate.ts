@@ -8,10 +8,14 @@ import { goTo } from './go-to'
 export const isOssMode = () =>
   sessionStorage.getItem('isNewOss') === 'true' || new URLSearchParams(location.search).get('type') === 'oss'
 
+/** A browser's reader who steps back from the login page must find the page that was left, and no question there. */
+export const wasAskedForLogin = () => Boolean(history.state?.askedForLogin)
+
 /** Opens the host's login, in a browser the login page. */
 export function askForLogin() {
-  if (window.isClient) AppCall.login()
-  else goTo('/login')
+  if (window.isClient) return AppCall.login()
+  history.replaceState({ ...history.state, askedForLogin: true }, '')
+  goTo('/login')
 }
 
 /** Whether the page is in the app. A browser gets the open-app prompt. */

@@ -2,13 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { httpClient } from '../server'
 import { acceptSession, forgetSession, getUserInfo, storeSession } from '../session'
 import { useDetail } from './detail'
-import { askForLogin } from './login-gate'
+import { goTo } from './go-to'
 import { useLoginOnOpening } from './login-offer'
 import { usePagedList } from './paged-list'
 import { openPage } from './trial-page'
 
 vi.mock('../server/http-client')
-vi.mock('./login-gate')
+vi.mock('./go-to')
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
 const greeting = async () => `for ${getUserInfo().uid ?? 'visitors'}`
@@ -75,5 +75,5 @@ test("whoever steps back from the login page isn't sent there again", () => {
   window.isClient = false
   openPage(useLoginOnOpening).close()
   openPage(useLoginOnOpening)
-  expect(askForLogin).toHaveBeenCalledOnce()
+  expect(goTo).toHaveBeenCalledOnce()
 })

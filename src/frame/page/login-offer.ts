@@ -1,7 +1,7 @@
 import { computed, onMounted, watch } from 'vue'
 import { isHandedOver, isLoggedIn } from '../session'
 import { messageBox } from '../ui/message-box'
-import { askForLogin, requireHostLogin, requireLogin } from './login-gate'
+import { askForLogin, requireHostLogin, requireLogin, wasAskedForLogin } from './login-gate'
 import { whilePageOpen } from './page-life'
 import { usePageTimers } from './timers'
 
@@ -22,20 +22,13 @@ export function onLogin(react: () => unknown) {
   whilePageOpen(() => watch(isLoggedIn, check, { immediate: true }))
 }
 
-const wasAsked = () => Boolean(history.state?.askedForLogin)
-
-/** A browser's reader who steps back from the login page must find this page, not the same question. */
-const markAsked = () => window.isClient || history.replaceState({ ...history.state, askedForLogin: true }, '')
-
 /**
  * Asks for the login when the page opens. A browser's reader who steps back from the login page without one isn't sent
  * there again.
  */
 export function useLoginOnOpening() {
   onMounted(() => {
-    if (isLoggedIn() || wasAsked()) return
-    markAsked()
-    askForLogin()
+    if (!isLoggedIn() && !wasAskedForLogin()) askForLogin()
   })
 }
 
@@ -62,10 +55,8 @@ export function useLoginOffer() {
       confirmButtonText: '登录',
       showCancelButton: true,
     })
-    if (answer !== 'confirm') return
-    markAsked()
-    requireLogin()
+    if (answer === 'confirm') requireLogin()
   }
-  onMounted(() => wasAsked() || after(800, offerLogin))
+  onMounted(() => wasAskedForLogin() || after(800, offerLogin))
   return offerLogin
 }

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { CallFailure, noConnection } from '../server'
+import { CallFailure, failureText } from '../server'
 import { messageBox } from '../ui/message-box'
 import type { MessageBoxOptions } from '../ui/MessageBox.vue'
 import { toast } from '../ui/toast'
@@ -45,7 +45,7 @@ export function useSubmit<Values extends unknown[], Answer>(
   send: (...values: Values) => Promise<Answer>,
   steps: NoInfer<Steps<Values, Answer>> = {},
 ): Submit<Values> {
-  const { may, check, confirm, mask, failure = noConnection, success, wait, done, once = false } = steps
+  const { may, check, confirm, mask, failure, success, wait, done, once = false } = steps
   const isRunning = ref(false)
   const isSpent = ref(false)
   /** What a `once` has brought, for as long as `done` hasn't led away. */
@@ -93,7 +93,7 @@ export function useSubmit<Values extends unknown[], Answer>(
       await takeSteps(values)
     } catch (error) {
       if (!(error instanceof CallFailure)) throw error
-      toast(typeof failure === 'function' ? failure(error) : error.message || failure)
+      toast(typeof failure === 'function' ? failure(error) : error.message || (failure ?? failureText(error)))
     } finally {
       isRunning.value = false
     }

@@ -30,6 +30,10 @@ const answered = ['common', 'networkdataerror']
 /** Nobody answered: the same call may succeed the next time. */
 export const isUnanswered = (failure: unknown) => failure instanceof CallFailure && !answered.includes(failure.word)
 
+/** Why a submit came to nothing, as the reader is told: the server's own reason comes first. */
+export const failureText = (failure: CallFailure) =>
+  failure.message || (isUnanswered(failure) ? noConnection : '操作失败，请重试')
+
 /** For `catch` of a request outside our client, which rejects only when nobody answered. */
 export function unanswered(): never {
   throw new CallFailure({}, 'mesnetworktimeerror')

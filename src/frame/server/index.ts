@@ -3,6 +3,7 @@ export {
   callByName,
   CallFailure,
   envelopeOf,
+  failureText,
   ifRefused,
   isRefusal,
   isUnanswered,

@@ -1,3 +1,3 @@
 export { ownLocal, ownSession } from './own-storage'
 export * from './session'
-export { currentReader, readStored, store } from './storage'
+export { hasLoginEnded, hasReaderChanged, readStored, startPagesOfReader, store } from './storage'

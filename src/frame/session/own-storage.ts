@@ -1,29 +1,40 @@
-import { currentReader, type ValueStorage } from './storage'
+import { currentReader, hasLoginEnded, hasReaderChanged, type ValueStorage } from './storage'
 
 const ownerKey = (key: string) => `owner:${key}`
 
-/** An owner counts only for the value that it was noted with: the app and older pages write some keys without one. */
 const checksum = (value: string) => Array.from(value).reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) | 0, 0)
 
 function ownStorage(storage: () => Storage): ValueStorage {
-  const noteOwner = (key: string, value: string) =>
-    storage().setItem(ownerKey(key), `${checksum(value)} ${currentReader()}`)
+  /** An owner counts only for the value that it was noted with: the app and older pages write some keys without one. */
+  function ownerOf(key: string) {
+    const [sum, owner] = storage().getItem(ownerKey(key))?.split(' ') ?? []
+    return sum === String(checksum(storage().getItem(key) ?? '')) ? owner : ''
+  }
 
+  function write(key: string, value: string) {
+    // What is begun after a login has ended belongs to whoever logs in next.
+    const isNobodys = hasLoginEnded() && ownerOf(key) !== currentReader()
+    const owner = isNobodys ? '' : currentReader()
+    storage().setItem(key, value)
+    storage().setItem(ownerKey(key), `${checksum(value)} ${owner}`)
+  }
+
+  // Pages that were opened for another reader neither leave anything to the new one nor take anything away.
   return {
     getItem(key) {
       const value = storage().getItem(key)
-      if (value === null) return null
-      const [sum, owner] = storage().getItem(ownerKey(key))?.split(' ') ?? []
-      if (owner && sum === String(checksum(value))) return owner === currentReader() ? value : null
+      if (value === null || hasReaderChanged()) return null
+      const owner = ownerOf(key)
+      if (owner) return owner === currentReader() ? value : null
       // Written before the login, or without an owner: from now on it is this reader's.
-      noteOwner(key, value)
+      write(key, value)
       return value
     },
     setItem(key, value) {
-      storage().setItem(key, value)
-      noteOwner(key, value)
+      if (!hasReaderChanged()) write(key, value)
     },
     removeItem(key) {
+      if (hasReaderChanged()) return
       storage().removeItem(key)
       storage().removeItem(ownerKey(key))
     },

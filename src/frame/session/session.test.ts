@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { callByName, envelopeOf, type Request, type Response } from '../server'
 import { getUserInfo, isLoggedIn, storeSession, acceptSession } from './session'
-import { readStored, store } from './storage'
+import { heedLogin, readStored, store } from './storage'
 
 const answerProfile = vi.hoisted(() => vi.fn<(request: Request) => Promise<Response>>())
 vi.mock('../server/http-client', () => ({ httpClient: answerProfile }))
@@ -49,13 +49,15 @@ test.each([
   { refusal: '请重新登录', profile: { code: 401 }, isLoggedInAfter: false },
   { refusal: '请重新登录', profile: { code: 0, data: { uid: 1 } }, isLoggedInAfter: true },
   { refusal: '请重新登录', profile: undefined, isLoggedInAfter: true },
+  { refusal: '请重新登录', profile: { code: 503, msg: '系统繁忙' }, isLoggedInAfter: true },
   { refusal: '库存不足', profile: { code: 401 }, isLoggedInAfter: true },
+  { refusal: 401, profile: { code: 401 }, isLoggedInAfter: true },
 ])(
   'after "$refusal" the login lasts unless the profile is refused: $profile',
   async ({ refusal, profile, ...after }) => {
     storeSession({ uid: 1, token: 'own' })
     answerProfile.mockImplementation(async ({ url }) => {
-      const data = url.includes('fetchPersonalInfo') ? profile : { code: 401, msg: refusal }
+      const data = url.includes('fetchPersonalInfo') ? profile : JSON.parse(JSON.stringify({ code: 401, msg: refusal }))
       if (!data) throw { data: {}, statusText: 'mesnetworktimeerror' }
       return { data, statusText: '' }
     })
@@ -63,7 +65,9 @@ test.each([
     await new Promise(resolve => setTimeout(resolve))
     expect(isLoggedIn()).toBe(after.isLoggedInAfter)
     expect(localStorage.getItem('token')).toBe('own')
-    storeSession({ uid: 1, token: 'own' })
+    // The server gives the same token again, in another tab.
+    localStorage.removeItem('endedToken')
+    heedLogin()
     expect(isLoggedIn()).toBe(true)
   },
 )

@@ -1,7 +1,16 @@
-import { shallowRef } from 'vue'
-import { answerOf, callByName, isRefusal, onAnswer } from '../server'
+import { answerOf, callByName, onAnswer } from '../server'
 import { number, record, type Id } from '../server/read'
-import { heedLogin, isToken, readStored, store, storedToken, storedUser } from './storage'
+import {
+  hasLoginEnded,
+  heedLogin,
+  isToken,
+  markLoginEnded,
+  readStored,
+  startPagesOfReader,
+  store,
+  storedToken,
+  storedUser,
+} from './storage'
 
 /** The logged-in reader. Other fields of the login answer are kept as they come. */
 export interface CurrentUser {
@@ -31,11 +40,6 @@ export function getUserInfo(): CurrentUser {
   return isOwn ? { ...user, followees: number(changed.followees) } : user
 }
 
-/** A stored token that the server no longer takes. The tab keeps it, for a login page that is loaded anew. */
-const endedToken = shallowRef(sessionStorage.getItem('endedToken') ?? '')
-const markEnded = (token: string) => sessionStorage.setItem('endedToken', (endedToken.value = token))
-export const hasLoginEnded = () => Boolean(storedToken()) && storedToken() === endedToken.value
-
 /** Read at the moment of the action: a login in another view counts at once. */
 export const isLoggedIn = () => Boolean(storedToken()) && !hasLoginEnded()
 
@@ -48,7 +52,7 @@ export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String
 export function storeSession(user: CurrentUser) {
   if (!user.token && user.uid && !isReader(user.uid)) return
   const whole = user.token ? user : { ...getUserInfo(), ...user, token: storedToken() }
-  if (user.token) markEnded('')
+  if (user.token) localStorage.removeItem('endedToken')
   store(localStorage, 'user', whole)
   localStorage.setItem('token', String(whole.token))
   sessionStorage.removeItem('myCache')
@@ -60,6 +64,7 @@ export function forgetSession() {
   localStorage.removeItem('user')
   localStorage.removeItem('token')
   sessionStorage.removeItem('myCache')
+  startPagesOfReader()
   heedLogin()
 }
 
@@ -69,14 +74,18 @@ export const deviceData = () => readStored(localStorage, 'deviceData')
 export const fetchPersonalInfo = (uid: Id, token?: string) =>
   answerOf(callByName('fetchPersonalInfo', { uid }, { token }), (payload): CurrentUser => record(payload))
 
+const speaksOfLogin = (message: unknown) => String(message).includes('登录')
+
 let isAsking = false
 
 /** The app renews its reader's login. Elsewhere one that has ended counts as none, but stays stored until the next. */
 onAnswer(async ({ code, msg }) => {
-  if (code === 0 || !msg?.includes('登录') || isAsking || window.isClient || !isLoggedIn()) return
+  if (code === 0 || !speaksOfLogin(msg) || isAsking || window.isClient || !isLoggedIn()) return
   isAsking = true
   const token = storedToken()
-  await fetchPersonalInfo(readerId(), token).catch(failure => isRefusal(failure) && markEnded(token))
+  await fetchPersonalInfo(readerId(), token).catch(failure => {
+    if (failure.code === 401 || speaksOfLogin(failure.message)) markLoginEnded(token)
+  })
   isAsking = false
 })
 
@@ -108,5 +117,6 @@ export async function acceptSession(handed: {
   handedToken = token
   // With a new token of their own the reader keeps what else is known of them.
   storeSession({ ...(isReader(uid) && getUserInfo()), ...handed })
+  startPagesOfReader()
   return true
 }

@@ -16,13 +16,25 @@ export const store = (storage: ValueStorage, key: string, value: unknown) => sto
 /** A token travels in a header, which takes only printable ASCII. Hosts have stored "{}" for no token. */
 export const isToken = (token: string) => token !== '{}' && /^[ -~]+$/.test(token)
 
-const loginAsStored = () => ['user', 'token'].map(key => localStorage.getItem(key)).join()
+const loginAsStored = () => ['user', 'token', 'endedToken'].map(key => localStorage.getItem(key)).join()
 
 /** The login as pages know it. */
 const knownLogin = shallowRef(loginAsStored())
 
+/** Whose data the pages of this document hold: the first reader's who is logged in while it is open. */
+let pagesReader: string | undefined
+
+/** Called when the pages start, and where one of them has taken over who reads it. */
+export const startPagesOfReader = () => void (pagesReader = currentReader())
+
+/** Whether somebody else has become the reader: the document is about to start anew. */
+export const hasReaderChanged = () => Boolean(pagesReader) && pagesReader !== currentReader()
+
 /** Called when the stored login may have changed: what pages compute from it follows. */
-export const heedLogin = () => void (knownLogin.value = loginAsStored())
+export function heedLogin() {
+  if (pagesReader === '') startPagesOfReader()
+  knownLogin.value = loginAsStored()
+}
 
 // Other views of the app, and other tabs, store a login too.
 window.addEventListener('storage', heedLogin)
@@ -39,6 +51,14 @@ export function storedToken() {
   void knownLogin.value
   const token = localStorage.getItem('token')?.trim() ?? ''
   return isToken(token) ? token : ''
+}
+
+/** Whether the stored token is one that the server no longer takes. It stays stored until the next login. */
+export const hasLoginEnded = () => Boolean(storedToken()) && storedToken() === localStorage.getItem('endedToken')
+
+export function markLoginEnded(token: string) {
+  localStorage.setItem('endedToken', token)
+  heedLogin()
 }
 
 /** The uid of whoever is logged in; empty without a login, whatever an earlier one has left. */

@@ -1,7 +1,7 @@
 import { createApp, type App } from 'vue'
 import type { Router } from 'vue-router'
 import { AppCall } from '../host'
-import { currentReader } from '../session'
+import { hasReaderChanged, startPagesOfReader } from '../session'
 import { rootStore, useFrameStore } from '../store'
 import { loadDrawings } from '../ui/empty-states'
 import './lost-videos'
@@ -26,13 +26,13 @@ function enterOssMode() {
   useFrameStore(rootStore).isOss = sessionStorage.getItem('isNewOss') === 'true'
 }
 
-/** Pages show and keep in memory what is their reader's: after a change of account in another view they start anew. */
-function watchReader() {
-  let reader = currentReader()
-  document.addEventListener('visibilitychange', () => {
-    if (document.hidden) reader = currentReader()
-    else if (reader && reader !== currentReader()) location.reload()
-  })
+/** Pages show and keep in memory what is their reader's: for another one they start anew. */
+function watchReader(router: Router) {
+  const startAnew = () => void (hasReaderChanged() && location.reload())
+  startPagesOfReader()
+  document.addEventListener('visibilitychange', () => document.hidden || startAnew())
+  // The way back from the login page has ended.
+  router.afterEach(startAnew)
 }
 
 async function start(router: Router) {
@@ -43,7 +43,7 @@ async function start(router: Router) {
     setupApp(app)
     app.use(rootStore)
     enterOssMode()
-    watchReader()
+    watchReader(router)
     app.use(router)
     app.mount('#app')
     // The page's own module is still on its way when the root is mounted.

@@ -2,7 +2,7 @@ import { withQuery } from '@/frame/address'
 import { useAccountScreen } from '@/frame/form/account-screen'
 import { AppCall } from '@/frame/host'
 import { goTo, requireApp, useSubmit } from '@/frame/page'
-import { noConnection, read, type CallFailure } from '@/frame/server'
+import { failureText, read, type CallFailure } from '@/frame/server'
 import { getUserInfo, isLoggedIn } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
@@ -79,7 +79,7 @@ export function usePurchase({ goodsId, mode, carMall, isOpen }: Sale) {
   const check = useSubmit((goods: ActivityGoods, quantity: number) => checkPurchase(goods, quantity), {
     failure(refusal) {
       const question = questionsByCode[String(refusal.code)]
-      if (!question) return refusal.message || noConnection
+      if (!question) return failureText(refusal)
       ask(question, refusal)
       return ''
     },

@@ -1,8 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { withQuery } from '@/frame/address'
 import { goTo, useScrollLock, useSubmit } from '@/frame/page'
-import type { CallFailure } from '@/frame/server'
-import { noConnection } from '@/frame/server'
+import { failureText, type CallFailure } from '@/frame/server'
 import { ownSession } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
@@ -14,8 +13,8 @@ import { amountOf, type OrderKind } from './order-kind'
 
 type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
 
-function tellFailure({ code, message }: CallFailure) {
-  if (code !== alreadyToppedUp) return message || noConnection
+function tellFailure(failure: CallFailure) {
+  if (failure.code !== alreadyToppedUp) return failureText(failure)
   messageBox({ message: '该手机号当月已充值，下个月再来哦', confirmButtonText: '我知道了' })
   return ''
 }

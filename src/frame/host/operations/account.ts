@@ -1,5 +1,5 @@
 import { record } from '../../server/read'
-import { currentReader, heedLogin } from '../../session/storage'
+import { hasReaderChanged, heedLogin } from '../../session/storage'
 import { client } from '../client'
 import { parseHostValue } from '../json'
 import { send } from '../send'
@@ -10,7 +10,6 @@ type Callback<Value> = (value: Value) => void
 function keepUser(answer: unknown) {
   const user = record(answer)
   if (!user.token) return user
-  const earlier = currentReader()
   localStorage.setItem('user', JSON.stringify(user))
   // Tells this login from one that came in by address.
   localStorage.setItem('hostReader', String(user.uid))
@@ -19,7 +18,7 @@ function keepUser(answer: unknown) {
   if (String(record(sessionStorage.getItem('myCache')).uid) !== String(user.uid)) sessionStorage.removeItem('myCache')
   heedLogin()
   // Pages that have started show the earlier reader's data.
-  if (window.$vueApp && earlier && earlier !== currentReader()) location.reload()
+  if (hasReaderChanged()) location.reload()
   return user
 }
 
