@@ -14,7 +14,7 @@ const intro = `# Server calls
 Every call that the pages make, by the setting that names its server. \`npm run calls\` makes this page from the stand-ins; a test fails when it is out of date.
 
 - ● marks a path that we made of the call's name. Where the server has another, write it behind the name in the program: \`'fetchModelStory carport/goods/story'\`. The stand-ins, the phone among them, and this page follow; browser tests that watch the call name its path too.
-- The first word of the name decides the method: fetch, list, get, check, view, search and resolve are GET with a query, any other is POST with JSON. Where the server has the other method, change that word wherever \`src\` and \`sandbox\` write the name: \`'askModelStory carport/goods/story'\` is a POST. The stand-in is then \`'POST web/askModelStory'\`, and finds in \`body\` what was in \`query\`.
+- The first word of the name decides the method: fetch, list, get, check, view, search and resolve are GET with a query, any other is POST with JSON. Where the server has the other method, say so in the program: \`callByName('fetchModelStory', { modelId }, { method: 'post' })\`. The stand-in is then \`'POST web/fetchModelStory'\`, and finds in \`body\` what was in \`query\`.
 - The stand-in shows what a call is sent and what it answers: \`{ code, msg, data }\`, where code 0 is success, from the system's own servers.
 `
 

@@ -14,13 +14,18 @@ test('a model comes with the dealers around the rider, whichever answer comes la
   page,
 }) => {
   await surround(page, 'android')
-  await page.route(/detail\/1022\?areaName=&/, async route => {
-    await new Promise(resolve => setTimeout(resolve, 1500))
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  const withoutPlace = /detail\/1022\?areaName=&/
+  await page.route(withoutPlace, async route => {
+    await released
     await route.continue()
   })
   await open(page, 1022)
   await expect(page.getByText('上海市', { exact: true })).toBeVisible()
-  await page.waitForTimeout(1500)
+  const last = page.waitForResponse(withoutPlace)
+  release()
+  await (await last).finished()
   await expect(page.getByText(/^上海\*\d家$/)).toBeVisible()
   await expect(page).toHaveTitle('机器人详情')
   expect(await hostCalls(page, 'carDetail')).toContainEqual([

@@ -9,8 +9,8 @@ export const calls: Area = {
     return body.name === '重复' ? refuse(1, '您已提交过申请，请耐心等待') : null
   },
   'POST web/bindMobile': () => null,
-  'GET web/fetchDrivingSchoolContact': ({ query }) =>
-    query.province === '西藏自治区'
+  'POST web/fetchDrivingSchoolContact': ({ body }) =>
+    body.province === '西藏自治区'
       ? refuse(1, '该地区暂无商务经理')
       : { mobile: '13000000021', wechatQrCode: '/static/img/code/manager.png' },
   'POST forum/public/activityController/action-200104': ({ body }) =>

@@ -102,7 +102,7 @@ export async function rowsOf<Row>(
   }
 }
 
-/** Calls that only look something up are GET; the others POST. */
+/** Calls that only look something up are GET, and the others POST, unless `method` says otherwise. */
 const isLookUp = /^(fetch|list|get|check|view|search|resolve)[A-Z]/
 
 /**
@@ -117,8 +117,12 @@ export function pathByName(call: string, base = '') {
 export function callByName(
   call: string,
   values: Record<string, unknown> = {},
-  { base = '', token }: { base?: string; token?: string } = {},
+  {
+    base = '',
+    token,
+    method = isLookUp.test(call) ? 'get' : 'post',
+  }: { base?: string; token?: string; method?: 'get' | 'post' } = {},
 ) {
   const url = pathByName(call, base)
-  return httpClient(isLookUp.test(call) ? { url, params: values, token } : { url, method: 'post', data: values, token })
+  return httpClient(method === 'get' ? { url, params: values, token } : { url, method, data: values, token })
 }

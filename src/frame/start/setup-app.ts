@@ -45,7 +45,10 @@ declare global {
   }
 }
 
-/** What every page may use without importing it. */
+/**
+ * What templates use without importing it: the components and `$filters`. The other names are for programs around this
+ * one; pages import the toast, the HTTP client and the like.
+ */
 export function setupApp(app: App) {
   Object.entries(components).forEach(([name, component]) => app.component(name, component))
   Object.assign(app.config.globalProperties, properties)

@@ -25,7 +25,7 @@ export const bindMobile = (change: { mobile: string; code: string }) =>
 
 /** The business manager of a province. */
 export const fetchDrivingSchoolContact = (province: string) =>
-  answerOf(callByName('fetchDrivingSchoolContact', { province }), payload =>
+  answerOf(callByName('fetchDrivingSchoolContact', { province }, { method: 'post' }), payload =>
     read.ifFilled(payload, ({ mobile, wechatQrCode }) => ({
       mobile: read.text(mobile),
       wechatQrCode: read.text(wechatQrCode),
