@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { AppCall, type ShareData } from '@/frame/host'
@@ -10,7 +10,7 @@ import { getActivityConfig, getActivityShare, type ActivityConfig } from './api'
 export type TrackParams = Record<string, string | number>
 
 interface Template<Config> {
-  /** Reads the published file once. Giving nothing leaves the page empty. */
+  /** Reads the published file once. Giving nothing leaves the page empty, under the app's name. */
   read: (file: ActivityConfig, activityId: string) => Config | undefined | Promise<Config | undefined>
   /** Asked first: with false the configuration isn't loaded. */
   mayLoad?: (activityId: string) => Promise<boolean>
@@ -45,9 +45,13 @@ export function useCampaign<Config>(template: Template<Config>) {
   const activityId = useActivityId()
   const { track } = useCampaignTracking()
 
+  const showsNothing = ref(false)
+
   async function loadConfig() {
     if (!activityId || (template.mayLoad && !(await template.mayLoad(activityId)))) return undefined
-    return template.read(await getActivityConfig(activityId), activityId)
+    const loaded = await template.read(await getActivityConfig(activityId), activityId)
+    showsNothing.value = !loaded
+    return loaded
   }
   // Some campaigns come in another order each time.
   const detail = useDetail(loadConfig, { outlastsLogin: true })
@@ -60,7 +64,7 @@ export function useCampaign<Config>(template: Template<Config>) {
 
   usePageHead({
     title() {
-      const name = config.value && template.title?.(config.value)
+      const name = showsNothing.value ? '' : config.value && template.title?.(config.value)
       return name === '' ? 'Velorn' : name
     },
     share: shareData,
