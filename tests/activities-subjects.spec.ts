@@ -243,6 +243,8 @@ test('a sign-up from a live stream tells the host, also after a login on the pag
   await button(page, '立即报名').last().tap()
   await answerHost(page, '登录')
   await page.waitForFunction(() => localStorage.getItem('token'))
+  // Some logins come with the number as a number.
+  await page.evaluate(() => (localStorage.user = localStorage.user.replace(/"mobile":"(\d+)"/, '"mobile":$1')))
   await button(page, '立即报名').last().tap()
   await field(page, '请输入你的姓名').fill('林晓')
   await button(page, '立即报名').first().tap()

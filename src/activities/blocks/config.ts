@@ -32,7 +32,7 @@ const readForm = (block: read.Raw) => ({
   changeMobileColor: text(block.changeMobileColor),
   buttons: {
     open: {
-      text: text(block.sginUpConfigTip),
+      text: text(block.sginUpConfigTip) || '报名',
       colours: readColours(block.colorNoSignButtonTitleColor, block.colorNoSignButtonBgColor),
     },
     signedUp: {
