@@ -35,11 +35,12 @@ test.describe('main venue', () => {
     await reload
   })
 
-  test('shows every block when the prices fail, and shares once for two taps', async ({ page }) => {
-    await page.route(/getInfoForList/, route => route.abort())
+  test('shows every block when prices and articles fail, and shares once for two taps', async ({ page }) => {
+    await page.route(/getInfoForList|action-22015/, route => route.abort())
     await openInApp(page, venue)
     await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
     await expect(blocks(page)).toHaveCount(32)
+    await expect(button(page, '查看更多')).toBeVisible()
     await button(page, '分享').dblclick()
     await page.waitForTimeout(600)
     expect(await hostCalls(page, 'openShareLayer')).toHaveLength(1)
@@ -49,6 +50,14 @@ test.describe('main venue', () => {
 test.describe('UGC activity', () => {
   const activity = '/zt/2024/4/ugc-activity-template?activityId='
   const tiles = (page: Page) => page.locator('.essay-tile')
+
+  test('without a name the page stays empty, and the host gets the name of the app', async ({ page }) => {
+    await page.route(/activity_config_/, route => route.fulfill({ json: {} }))
+    for (const address of [`${activity}3211`, '/zt/2024/4/ugc-activity-share?activityId=3211']) {
+      await openInApp(page, address)
+      await expect.poll(() => hostCalls(page, 'setTitle')).toEqual([['Velorn']])
+    }
+  })
 
   test('a vote in the list counts in the own submission too, until the day is used up', async ({ page }) => {
     await openInApp(page, `${activity}3211`)
