@@ -186,6 +186,13 @@ test.describe('number lottery', () => {
     expect(await hostCalls(page, 'close')).toEqual([])
   })
 
+  test('the value of a past period shows as it came, and hidden where there is none', async ({ page }) => {
+    const data = ['12,800', '45800+2700', '0', ''].map((goodsPrice, id) => ({ id, goodsPrice }))
+    await answerOnce(page, 'fetchLotteryPeriods', { code: 0, data })
+    await page.goto('/energy-lottery-list')
+    await expect(page.locator('.price')).toHaveText(['￥12,800', '￥45800+2700', '￥*****', '￥*****'])
+  })
+
   test('a winner of the other app opens in that app', async ({ page }) => {
     await page.goto('/energy-lottery-user?snatchId=17')
     await sees(page, '二等奖 (共3名)')

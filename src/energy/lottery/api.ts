@@ -13,7 +13,7 @@ function readPeriod(raw: unknown) {
     snatchName: read.text(from.snatchName),
     isSinglePrize: read.number(from.snatchType) === 1,
     goodsPriceStr: read.text(from.goodsPriceStr),
-    goodsPrice: read.number(from.goodsPrice),
+    goodsPrice: read.text(from.goodsPrice),
     picture: readPicture(from.goodsFirstImgInfo),
     detailPictures: read.list(from.goodsDetailImg, readPicture),
     snatchDesc: read.text(from.snatchDesc),
