@@ -359,7 +359,8 @@ test.describe('proofs', () => {
     await page.route(/fetchProfessionList/, route => route.abort())
     await page.goBack()
     await tapAndHear(page, '提交', '请阅读并同意《用户协议》和《隐私协议》')
-    await page.getByRole('checkbox').check()
+    // The whole line counts, also beside its words.
+    await page.locator('.consent-line').tap({ position: { x: 330, y: 16 } })
     await tapAndHear(page, '提交', '你的申请已经收到')
     await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
     expect(sent).toMatchObject([
