@@ -18,6 +18,9 @@ export interface AdvertPosition {
   refreshCount: number
 }
 
+/** Operators also write a page of ours without its first "/". */
+const fromRoot = (address: string) => address.replace(/^(?=[\w-]+\/)/, '/')
+
 const readAdvert = (raw: unknown): Advert => {
   const { id, advertPlat, coverImage, linkTypeDetail, linkUrl } = read.record(raw)
   return {
@@ -25,7 +28,7 @@ const readAdvert = (raw: unknown): Advert => {
     advertPlat: read.asSent(advertPlat),
     coverImage: read.text(coverImage),
     linkTypeDetail: read.text(linkTypeDetail),
-    linkUrl: safeAddress(read.text(linkUrl)),
+    linkUrl: safeAddress(fromRoot(read.text(linkUrl))),
   }
 }
 
