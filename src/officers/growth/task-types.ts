@@ -1,3 +1,7 @@
+/** Pictures of one submission. */
+export const pictureLimit = 20
+export const pictureTip = `每张截图算一个任务，单次最多上传${pictureLimit}张`
+
 export const offeredTaskTypes = [
   { value: 2, text: '评论' },
   { value: 3, text: '知乎回答' },
