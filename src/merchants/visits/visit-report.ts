@@ -1,9 +1,9 @@
-import { computed, onMounted, reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { requireHostLogin, underMask, useDetail, useLatest } from '@/frame/page'
+import { requireHostLogin, underMask, useDetail, useHostLogin, useLatest } from '@/frame/page'
 import { lastPosition, lookUpPosition } from '@/frame/places'
 import { noConnection } from '@/frame/server'
-import { getUserInfo, isLoggedIn } from '@/frame/session'
+import { getUserInfo } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { fetchShopExploreTask, submitShopExploreTask } from './api'
 import { storedTask } from './current-task'
@@ -21,8 +21,9 @@ export interface Corrections {
 /** The report of a visit to the shop of the reader's current task. Tasks exist only in the app. */
 export function useVisitReport(onNoPosition: () => void) {
   const position = ref(lastPosition())
+  const isSignedIn = useHostLogin()
   /** The page waits for its first answer. Later ones leave what was filled in. */
-  const isLoading = ref(window.isClient && isLoggedIn())
+  const isLoading = ref(isSignedIn.value)
   let isLocated = false
 
   async function findTask() {
@@ -35,11 +36,8 @@ export function useVisitReport(onNoPosition: () => void) {
     content: task,
     emptiness: noTask,
     refresh,
-  } = useDetail(async () =>
-    window.isClient && isLoggedIn() ? findTask().finally(() => (isLoading.value = false)) : undefined,
-  )
+  } = useDetail(async () => (isSignedIn.value ? findTask().finally(() => (isLoading.value = false)) : undefined))
   const shop = computed(() => task.value?.taskList[0])
-  onMounted(requireHostLogin)
 
   const report = reactive({ errorType: verdict.right, shopHeadImg: '', phone: '' })
   const corrections = ref<Corrections>({
