@@ -9,6 +9,7 @@ test('draws the first three series in ten thousands, with the first price of a d
     ['2026-03-02', 'C', 30_000],
     ['2026-03-02', 'D', 40_000],
     ['2026-03-02', 'A', 1000],
+    ['2026-03-03', 'D', 40_000],
   ] as const
   expect(chartData(trendOf(rows.map(([date, series, yuan]) => ({ date, series, yuan }))))).toMatchObject({
     labels: ['03.01', '03.02'],

@@ -8,8 +8,8 @@ const distinct = (texts: string[]) => [...new Set(texts)]
 
 /** A line for each series, with its price at every date: 0 where it has none. */
 export function trendOf(points: PricePoint[]) {
-  const dates = distinct(points.map(({ date }) => date))
   const names = distinct(points.map(({ series }) => series)).slice(0, colours.length)
+  const dates = distinct(points.filter(({ series }) => names.includes(series)).map(({ date }) => date))
   const lines = names.map((name, index) => {
     const own = points.filter(({ series }) => series === name)
     return { name, colour: colours[index], prices: dates.map(day => own.find(({ date }) => date === day)?.yuan ?? 0) }
