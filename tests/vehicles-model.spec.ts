@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { stored } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const open = async (page: Page, id: number) => {
@@ -79,6 +80,12 @@ test('ways on from a model: parameters of all versions, pictures, a version', as
   await expect(page).toHaveURL(/\/vehicle-information/)
   expect(queryOf(page)).toEqual({ id: '1023', type: 'all', isMiniprogram: 'false' })
   await page.goBack()
+  await page.getByRole('button', { name: '经销商' }).click()
+  expect(await stored(page, 'vehicleInformation')).toMatchObject({
+    goodId: 1023,
+    brandInfo: { brandId: 2, brandName: '安途' },
+  })
+  await page.goto('/vehicle-details/1023')
   await page.getByText('2024款 ABS版').click()
   await expect(page).toHaveURL(/\/model-details/)
   expect(queryOf(page)).toEqual({ brandId: '2', goodsId: '1023', carId: '102301' })

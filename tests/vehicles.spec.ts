@@ -1,3 +1,4 @@
+import { watchEvents } from './watchers'
 import { expect, logIn, surround, test } from './world'
 
 test('the home page leads to brands, models and filters', async ({ page }) => {
@@ -76,6 +77,16 @@ test('the filter keeps its conditions for the way back, and filters anew at each
 
   await page.goBack()
   await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
+})
+
+test('the statistics learn of each tap on a head of the filter, also of one that closes it', async ({ page }) => {
+  const told = await watchEvents(page)
+  await page.goto('/screen-car')
+  const prices = page.getByRole('button', { name: '价格', exact: true })
+  await prices.click()
+  await prices.click()
+  await expect(page.locator('.mask')).toHaveCount(0)
+  await expect.poll(() => told('A_400740159')).toMatchObject([{ tag: '价格' }, { tag: '价格' }])
 })
 
 test('"重置" closes an open panel and empties the filter', async ({ page }) => {

@@ -12,8 +12,12 @@ import { shownItem } from './shown-item'
  */
 const wordOf = (hash: string) => hash.slice(1).split('#')[0]
 
-const asksForWriter = ({ hash, path }: RouteLocationNormalizedLoaded) =>
-  wordOf(hash).indexOf('review') > 0 || ['circle', path.split('/')[1]].includes(wordOf(hash))
+function asksForWriter({ hash, path }: RouteLocationNormalizedLoaded) {
+  const word = wordOf(hash)
+  // On a vehicle model itself riders comment in the app's editor.
+  const isOwn = word === path.split('/')[1] && word !== 'vehicle-details'
+  return isOwn || word === 'circle' || word.indexOf('review') > 0
+}
 
 /**
  * For pages whose readers comment. While the address asks for it, show `<CCommentDetail>` in place of the
