@@ -151,6 +151,11 @@ test('galleries: all pictures or one group, full size in the viewer, a refusal t
   await expect(page.locator('.groups .chosen')).toHaveText('外观')
   await page.goto('/vehicle-information?id=1010')
   await expect(page.locator('.groups .chosen')).toHaveText('细节')
+  await surround(page, 'android')
+  await page.reload()
+  await pictures.first().click()
+  const [[{ img }]] = (await hostCalls(page, 'seeImageViewer')) as [[{ img: unknown[] }]]
+  expect(img[0]).toEqual({ imgUrl: expect.stringMatching(/png$/), imgOrgUrl: expect.stringMatching(/original$/) })
 
   await page.goto('/model-img/1017')
   await expect(page.locator('main').getByText('图片正在整理，请稍后再来')).toBeVisible()

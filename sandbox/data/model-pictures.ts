@@ -41,7 +41,7 @@ export const pictureGroups = ({ goodId }: Model) =>
         ? []
         : parts.map(part => {
             const address = picture(goodId, part)
-            return { imgUrl: address, imgOrgUrl: address, value: address }
+            return { imgUrl: address, imgOrgUrl: `${address}?original`, value: address }
           }),
   }))
 

@@ -20,8 +20,8 @@ test('a description is text and pictures, and an unclosed marker stays text', ()
     contentThumbs: [{ imgOrgUrl: '/a.png', imgUrl: '/a_600.png' }],
   })
   expect(blocks).toEqual([
-    { text: '<b>一</b>\n二', picture: '/a_600.png' },
-    { text: '', picture: '/b.png' },
-    { text: '三[img]/c.png', picture: '' },
+    { text: '<b>一</b>\n二', picture: { imgOrgUrl: '/a.png', imgUrl: '/a_600.png' } },
+    { text: '', picture: { imgOrgUrl: '/b.png', imgUrl: '/b.png' } },
+    { text: '三[img]/c.png' },
   ])
 })

@@ -18,7 +18,7 @@ export interface ModelPictureGroup {
 
 function readPicture(from: unknown): ModelPicture {
   const { imgUrl, imgOrgUrl, value } = read.record(from)
-  return { imgUrl: read.text(imgUrl), imgOrgUrl: read.text(imgOrgUrl), value: read.text(value) }
+  return { imgUrl: read.text(imgUrl), imgOrgUrl: read.text(imgOrgUrl) || read.text(imgUrl), value: read.text(value) }
 }
 
 export function readPictureGroup(from: unknown): ModelPictureGroup {
