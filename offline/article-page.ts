@@ -60,6 +60,8 @@ export async function showArticle() {
 
 /** The reader changes colours and letters in the host. */
 export function followHostLook() {
-  onHostEvent('updateDayNightFromApp', style => setDayNight(style === '1'))
+  onHostEvent('updateDayNightFromApp', style => {
+    if (['0', '1'].includes(style)) setDayNight(style === '1')
+  })
   onHostEvent('updateFontFromApp', step => formatParagraphs(document.querySelectorAll('.body .zorbel-paragraph'), step))
 }

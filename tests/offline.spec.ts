@@ -1,7 +1,7 @@
 import { cpSync } from 'node:fs'
 import { pathToFileURL } from 'node:url'
 import type { Page, TestInfo } from '@playwright/test'
-import { expect, hostCalls, logIn, tellPage, test, type Surroundings } from './world'
+import { answerHost, expect, hostCalls, logIn, tellPage, test, type Surroundings } from './world'
 
 const website = '/EssayWeb/detail/'
 
@@ -114,12 +114,17 @@ test('without a login a follow only opens the login', async ({ page }) => {
   await open(page, 'android', 'details-article')
   await page.getByRole('button', { name: '关注', exact: true }).click()
   expect(await hostCalls(page, 'login')).toHaveLength(1)
-  expect(await actions(page, 'attention')).toHaveLength(0)
+  await answerHost(page, '取消')
+  await tellPage(page, 'articleHtmlAttentionCallback', { followType: 0 })
+  await page.locator('.recommended').getByRole('button', { name: '相互关注' }).click()
+  expect(await hostCalls(page, 'login')).toHaveLength(2)
+  expect([...(await actions(page, 'attention')), ...(await actions(page, 'goHomePage'))]).toHaveLength(0)
 })
 
 test('colours and letters follow the host', async ({ page }) => {
   await open(page, 'ios', 'details-article')
   await tellPage(page, 'updateDayNightFromApp', 1)
+  await tellPage(page, 'updateDayNightFromApp', 2)
   await expect(page.locator('#app')).toHaveCSS('background-color', 'rgb(30, 31, 36)')
   await tellPage(page, 'updateDayNightFromApp', 0)
   await expect(page.locator('#app')).toHaveCSS('background-color', 'rgb(255, 255, 255)')

@@ -1,12 +1,15 @@
 import { caseButton, caseParameters, isOffered, isPostureCase } from '@/content/article/modification-case'
 import { AppCall } from '../app-call'
-import { pageId, type Article } from '../article'
+import { isCycling, pageId, type Article } from '../article'
 import { track } from '../behaviour-log'
 import { readerId } from '../head/follow'
 
-/** What a reader may do with the pictures of a modification case. Those of a riding posture are the publisher's alone. */
+/**
+ * What a reader may do with the pictures of a modification case. Those of a riding posture are the publisher's alone,
+ * and the case of a riding record has none.
+ */
 export function addCaseLabel(picture: HTMLImageElement, { id, author, modification }: Article) {
-  const isPublisher = Boolean(author.id) && String(author.id) === String(readerId())
+  const isPublisher = !isCycling && Boolean(author.id) && String(author.id) === String(readerId())
   const article = { id: String(id || pageId), ...modification }
   if (!isOffered(article, isPublisher) || (isPostureCase(article) && !isPublisher)) return
 

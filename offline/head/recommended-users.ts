@@ -20,7 +20,7 @@ function userCard(raw: unknown) {
   button.onclick = async event => {
     event.stopPropagation()
     // A rider who is followed already is visited, not left.
-    if (followType !== 2) return void goHomePage(id)
+    if (followType !== 2 && readerId()) return void goHomePage(id)
     followType = (await changeFollow(id, followType)) ?? followType
     show(followType)
   }
