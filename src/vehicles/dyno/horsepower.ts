@@ -79,7 +79,8 @@ export const chartOptions = ({ curves }: DynoRecord, isList: boolean): ChartOpti
   layout: { padding: isList ? { top: 26, bottom: 10 } : { top: 20, left: 12, right: 12, bottom: 10 } },
   scales: {
     x: {
-      border: dashed,
+      // The lowest of the dashed lines across the chart stands in for it.
+      border: { display: false },
       grid: { display: false },
       ticks: { maxRotation: 0, autoSkipPadding: 24 },
       title: { display: !isList, text: '转速rpm', color: grey, font: { size: 14, weight: 'normal' } },
@@ -93,7 +94,7 @@ export const chartOptions = ({ curves }: DynoRecord, isList: boolean): ChartOpti
           max: roundTop(peak),
           ticks: { count: parts + 1 },
           border: dashed,
-          grid: { drawTicks: false, drawOnChartArea: !index, color: '#d5d8de' },
+          grid: { drawTicks: false, drawOnChartArea: !index, color: grey },
           title: { display: true, text: name },
         },
       ]),
