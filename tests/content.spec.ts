@@ -257,6 +257,10 @@ test('previews and news articles', async ({ page }) => {
   await expect(page.getByText('原创作品版权归作者和Velorn所有')).toBeVisible()
   await page.goto('/growth-news-detail')
   await expect(page.getByText('暂无数据')).toBeVisible()
+  await page.route(/fetchGrowthNewsDetail/, answer({ id: 5, content: '[{' }))
+  await page.goto('/growth-news-detail?id=5')
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByText('本文由用户自行发布')).toBeVisible()
 })
 
 test('cards that a reader has seen are told by the twenty, the tapped one at once', async ({ page }) => {

@@ -183,5 +183,7 @@ export const fetchGrowthNewsDetail = (id: Id) =>
       img: read.text(from.img),
       original: read.text(from.original) === '1',
       content: read.list(from.content, readBlock),
+      /** Also when nothing of it can be read */
+      hasContent: Boolean(from.content),
     }
   })

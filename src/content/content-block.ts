@@ -22,6 +22,8 @@ export interface ContentBlock {
   /** Size of a video, its parts separated by "x" */
   vodType: string
   article: ArticleCard | undefined
+  /** As it came: goods may stand in it beside those of its `content` */
+  record: read.Raw
 }
 
 export interface ArticleCard {
@@ -60,6 +62,7 @@ export function readBlock(raw: unknown): ContentBlock {
           author: read.text(article.author),
         }
       : undefined,
+    record: from,
   }
 }
 

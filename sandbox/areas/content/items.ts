@@ -54,6 +54,9 @@ const videos = `
   <div id="id_video_container" data-id="5285890;1"></div>
   <div id="id_video_container" data-id="5285891;1"></div>`
 
+const linkBox =
+  '<div class="url-mes"><i></i><p><a href="https://guide.velorn.example/routes">https://guide.velorn.example/routes</a></p></div>'
+
 const albums: Record<string, number> = { 303: 5, 304: 200 }
 const albumOf = (id: string) =>
   albums[id] && {
@@ -305,7 +308,7 @@ export const calls: Area = {
     return article && { ...article, replycnt: 36, content: [{ type: '2', images: images('lake') }] }
   },
   'GET web/fetchArticlePreview': ({ query }) =>
-    query.previewKey === 'draft' ? recordWith(301)?.webData : refuse(410, '预览已过期，请重新生成'),
+    query.previewKey === 'draft' ? recordWith(301)?.webData + linkBox : refuse(410, '预览已过期，请重新生成'),
   'GET web/fetchGrowthNewsDetail': ({ query }) =>
     query.id !== '351'
       ? null

@@ -46,7 +46,7 @@ export const profiles = {
       ...editorClasses,
       ...names(`
         zorbel-paragraph zorbel-paragraph-title zorbel-link-mes zorbel-img-content zorbel-picture-area
-        zorbel-modify-content zorbel-modify-area zorbel-video zorbel-video-area youkuplayers`),
+        zorbel-modify-content zorbel-modify-area zorbel-video zorbel-video-area youkuplayers url-mes`),
     ],
     styles: layoutStyles,
   },
