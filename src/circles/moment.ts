@@ -28,6 +28,8 @@ export interface CircleMoment extends Authored {
   content: string
   location: string
   imgs: ContentPicture[]
+  /** With it, and without a `link`, the pictures stand one by one */
+  imgOriginal: string
   video: MomentVideo | undefined
   link: read.Raw[]
 
@@ -70,6 +72,7 @@ export function readMoment(raw: unknown): CircleMoment {
     content: text('content'),
     location: text('location'),
     imgs,
+    imgOriginal: text('imgOriginal'),
     // Some feeds hand the video as a link of the moment itself.
     video: from.jumpLink
       ? readVideo(from, from.jumpLink, imgs[0]?.imgUrl)

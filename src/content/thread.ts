@@ -30,6 +30,7 @@ export function readThread(payload: unknown): Thread | undefined {
   const record = read.record(read.record(payload).thread)
   if (!Object.keys(record).length) return undefined
   const text = (name: string) => read.text(record[name])
+  const writer = readAuthored(record)
   return {
     id: read.asSent(record.id),
     fid: read.asSent(record.fid),
@@ -37,7 +38,12 @@ export function readThread(payload: unknown): Thread | undefined {
     forumimg: text('forumimg'),
     subject: text('subject'),
     topicTitle: text('topicTitle'),
-    writer: { ...readAuthored(record), gender: read.number(record.gender) },
+    writer: {
+      ...writer,
+      auther: text('author') || writer.auther,
+      autherimg: text('authorimg') || writer.autherimg,
+      gender: read.number(record.gender),
+    },
     dateline: read.time(record.dateline),
     content: text('content'),
     imgThumbs: firstPictures(record.imgThumbs, record.image),

@@ -22,6 +22,8 @@ export const fetchUserMoments = (autherid: string, page: number) =>
       content: read.text(from.content),
       jumpLink: read.text(from.jumpLink),
       img: picturesOf(from),
+      imgOriginal: read.text(from.imgOriginal),
+      link: read.list(from.link, read.record),
     }
   })
 
