@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { openInApp, told } from './steps'
+import { watchRequests } from './watchers'
 import { expect, hostCalls, logIn, test } from './world'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name })
@@ -103,15 +104,17 @@ test("usage records show the host's counts, and only the last period's rows", as
   await page.route('**/fetchCollectedInfoList?*day=30*', route => {
     answerMonth = () => route.fulfill({ json: { code: 0, data: { data: [{ name: '过时的回答' }] } } })
   })
+  const asked = watchRequests(page, 'fetchCollectedInfoList')
   await openInApp(page, '/collection-checklist-detail?name=记录&type=3')
   const counts = page.getByText(/^收集\d+条$/)
   await expect(counts).toHaveText(['收集26条', '收集21条', '收集4条', '收集1条'])
-  for (const period of ['近30天', '近一年']) {
+  for (const period of ['近30天', '近一年', '近一年']) {
     await button(page, '查询时间范围').tap()
     await page.getByRole('radio', { name: period }).tap()
   }
   await answerMonth()
   await expect(counts).toHaveText(['收集26条', '收集1095条', '收集208条', '收集52条'])
+  expect(asked.map(({ query }) => query.day)).toEqual(['7', '30', '365', '365'])
 
   await button(page, '点击查看').first().tap()
   expect(await hostCalls(page, 'navigate')).toMatchObject([[{ type: 'seach_history', jumpUrl: '' }]])

@@ -102,7 +102,9 @@ test.describe('shops', () => {
     await expect(cards(page).first()).toContainText(/京东.*手套/)
     await button(page, '全部').click()
     await expect.poll(() => asked.at(-1)?.query).toEqual(later)
-    expect(asked).toHaveLength(6)
+    await button(page, '全部').click()
+    await expect.poll(() => asked.length).toBe(7)
+    expect(asked[6].query).toEqual(later)
   })
 
   test('a store shows its goods without categories too, and a tap both sorts and leads to the app', async ({
@@ -227,9 +229,12 @@ test("a supply topic pages its floors, follows the scroll and tells the merchant
     await oldPrices.evaluateAll(all => all.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)),
   ).toEqual([])
 
-  await tab(page, '手套专区').click()
-  const [head, top] = [await page.locator('main > header').boundingBox(), await floor.boundingBox()]
-  expect(Math.abs((top?.y ?? 0) - (head?.height ?? NaN))).toBeLessThan(2)
+  for (const scrolled of [0, 200]) {
+    await page.evaluate(by => window.scrollBy(0, by), scrolled)
+    await tab(page, '手套专区').click()
+    const [head, top] = [await page.locator('main > header').boundingBox(), await floor.boundingBox()]
+    expect(Math.abs((top?.y ?? 0) - (head?.height ?? NaN))).toBeLessThan(2)
+  }
   await floor.locator('.goods-card').first().click()
   expect(await page.evaluate(() => sessionStorage.message)).toBe('{"type":"MerchantsDetailScene","data":30002}')
 
