@@ -48,7 +48,7 @@ test.describe('in the app', () => {
     await button(page, '立即抢购').tap()
     await button(page, '去认证').tap()
     await expect(page).toHaveURL(/approve-mycar/)
-    await expect.poll(() => events('A_YYHD0270001468')).toEqual([{ id: '7005', status: '去认证' }])
+    await expect.poll(() => events('A_YYHD0270001468')).toEqual([{ id: 7005, status: '去认证' }])
 
     await page.goto(detail(7001))
     await button(page, '立即抢购').tap()

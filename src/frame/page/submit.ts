@@ -17,7 +17,7 @@ interface Steps<Values extends unknown[], Answer> {
   /** Covers the page during the request. */
   mask?: boolean
   /** Toasted when the server gave no message of its own. A function decides the whole text; "" shows none. */
-  failure?: string | ((failure: CallFailure) => string)
+  failure?: string | ((failure: CallFailure, ...values: Values) => string)
   success?: string | ((answer: Answer) => string)
   /** Milliseconds for reading the toast before `done`. */
   wait?: number
@@ -93,7 +93,9 @@ export function useSubmit<Values extends unknown[], Answer>(
       await takeSteps(values)
     } catch (error) {
       if (!(error instanceof CallFailure)) throw error
-      toast(typeof failure === 'function' ? failure(error) : error.message || (failure ?? failureText(error)))
+      toast(
+        typeof failure === 'function' ? failure(error, ...values) : error.message || (failure ?? failureText(error)),
+      )
     } finally {
       isRunning.value = false
     }

@@ -51,17 +51,16 @@ function orderTypeOf({ orderType, isGroupBuy }: ActivityGoods, mode: string) {
 }
 
 interface Sale {
-  goodsId: string
   mode: string
   carMall: boolean
   isOpen: () => boolean
 }
 
 /** The steps from the buy button to the order confirmation. */
-export function usePurchase({ goodsId, mode, carMall, isOpen }: Sale) {
+export function usePurchase({ mode, carMall, isOpen }: Sale) {
   const openAccountScreen = useAccountScreen(({ type }) => type === 'update' && AppCall.getUserData())
 
-  async function ask({ follow, ...question }: Question, refusal?: CallFailure) {
+  async function ask({ follow, ...question }: Question, { goodsId }: ActivityGoods, refusal?: CallFailure) {
     const isConfirmed = (await messageBox({ ...question, showCancelButton: true })) === 'confirm'
     trackEvent(isConfirmed ? 'A_YYHD0270001468' : 'A_YYHD0270001467', {
       id: goodsId,
@@ -77,14 +76,14 @@ export function usePurchase({ goodsId, mode, carMall, isOpen }: Sale) {
   }
 
   const check = useSubmit((goods: ActivityGoods, quantity: number) => checkPurchase(goods, quantity), {
-    failure(refusal) {
+    failure(refusal, goods) {
       const question = questionsByCode[String(refusal.code)]
       if (!question) return failureText(refusal)
-      ask(question, refusal)
+      ask(question, goods, refusal)
       return ''
     },
     done(_, goods, quantityNum) {
-      trackEvent('A_YYHD0270001466', { id: goodsId })
+      trackEvent('A_YYHD0270001466', { id: goods.goodsId })
       const query = {
         id: goods.goodsId,
         addressId: goods.shippingAddressId,
@@ -99,7 +98,7 @@ export function usePurchase({ goodsId, mode, carMall, isOpen }: Sale) {
 
   return function buy(goods: ActivityGoods, quantity: number) {
     if (!requireCurrentApp()) return
-    if (!isLoggedIn()) return ask(loginQuestion)
+    if (!isLoggedIn()) return ask(loginQuestion, goods)
     if (!isOpen()) return
     if (check.busy) return toast('请不要连续点击')
     if (!getUserInfo().mobile) return askForMobile()
