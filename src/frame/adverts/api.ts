@@ -15,7 +15,7 @@ export interface AdvertPosition {
   position: string
   /** The last advert served there; the next ones follow it. */
   lastId: string
-  refreshCount: number
+  refreshCount: read.Id
 }
 
 /** Operators also write a page of ours without its first "/". */
@@ -35,7 +35,7 @@ const readAdvert = (raw: unknown): Advert => {
 function readPosition(raw: unknown): AdvertPosition {
   const { position, entityList, refreshCount } = read.record(raw)
   const [lastId = ''] = read.list(entityList, served => read.text(read.record(served).id)).slice(-1)
-  return { position: read.text(position), lastId, refreshCount: read.number(refreshCount) }
+  return { position: read.text(position), lastId, refreshCount: read.asSent(refreshCount) }
 }
 
 /** All positions of one client page, in the server's order. */
@@ -50,7 +50,7 @@ interface AdvertQuery {
   position: string
   lastId: string
   page: number
-  refreshCount: number
+  refreshCount: read.Id
   provinceName: string
   cityName?: string
   latitude?: string | number

@@ -97,7 +97,7 @@ export const writeOffNewCarOrder = (orderNumber: read.Id, orderCode: string) =>
 
 export const cancelNewCarOrder = (orderNumber: read.Id) => post(deposit + 'cancel', { orderNumber })
 
-export const deleteNewCarOrder = (orderNumber: read.Id) => post(deposit + 'delete', { orderNumber })
+export const deleteNewCarOrder = (order: { orderNumber: read.Id }) => post(deposit + 'delete', order)
 
 /** Type 1 gives the dealer's number of an order, type 2 the number behind a masked `telephone`. */
 export const decryptOrderTelephone = (
@@ -139,7 +139,7 @@ export const fetchCouponOrderDetail = (orderNum: string) =>
 /** Cancels an unpaid order, and asks for the refund of a paid one. */
 export const cancelCouponOrder = (orderNum: read.Id) => post(coupon + 'cancel', { orderNum })
 
-export const deleteCouponOrder = (orderNum: read.Id) => post(coupon + 'delete', { orderNum })
+export const deleteCouponOrder = (order: { orderNum: read.Id }) => post(coupon + 'delete', order)
 
 /** Starts the payout again, after the reader has changed the payee account. */
 export const changeCouponRemitStatus = (orderNum: read.Id) => post(coupon + 'changeRemitStatus', { orderNum })
