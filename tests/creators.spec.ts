@@ -70,6 +70,8 @@ test.describe('search', () => {
     await page.goto('/search?type=car')
     await searchFor(page, '行者')
     await scrollUntil(page, '没有更多数据啦...')
+    await tab(page, '车型').click()
+    expect(await page.evaluate(() => window.scrollY)).toBeLessThan(2)
     await page.locator('.logo-row button').first().click()
     await expect(page).toHaveURL(/vehicle-details/)
     await page.goBack()
@@ -145,7 +147,7 @@ test.describe('creator pages', () => {
   test('a chosen range counts its last day whole', async ({ page }) => {
     await openInApp(page, '/creative-income', 'creator')
     await expect(page.getByText('132.50')).toBeVisible()
-    await expect(page.locator('li', { hasText: '可提现收益' })).toContainText('329.9')
+    await expect(page.locator('li', { hasText: '可提现收益' })).toContainText('329.90')
     await page.getByRole('button', { name: /日 - / }).click()
     const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').last()
     await today.click()
@@ -240,6 +242,21 @@ test('the tenth sub-module of a college module is chosen through the popup', asy
   await asked
   await expect(page.locator('.bar .chosen')).toHaveText('更多')
 })
+
+for (const [address, call, role, name] of [
+  ['/creative-activity', 'actBoard', 'tab', '我参与的'],
+  ['/college/college-list/11', 'fetchCollegeModuleEssays', 'button', '常见误区'],
+] as const) {
+  test(`${address} asks once a tap, also at one on what is chosen already`, async ({ page }) => {
+    const asked = watchRequests(page, call)
+    await page.goto(address)
+    for (const times of [2, 3]) {
+      await page.getByRole(role, { name }).click()
+      await page.waitForLoadState('networkidle')
+      expect(asked).toHaveLength(times)
+    }
+  })
+}
 
 for (const [address, call, rows] of [
   ['/creative-notice-list', /notice\/list.*page=2/, '.notices > button'],

@@ -94,7 +94,7 @@ export const calls: Area = {
   'POST uic/user/income/settlementCenterBaseInfo': forReader(() => ({
     settledAmount: { essayAmount: 100.2, pgcAmount: 19.8, actEssayBonus: 12.5 },
     unsettledAmount: { essayAmount: 43 },
-    withdrawAmount: 329.9,
+    withdrawAmount: '329.90',
     allWithdrawAmount: 1400,
   })),
   'POST uic/user/income/essayIncomeList': forReader(incomeList),

@@ -4,15 +4,16 @@ import { isSet } from '../answers'
 const sumOf = (amounts: unknown, names: string[]) =>
   names.reduce((sum, name) => sum + read.cents(read.record(amounts)[name]), 0)
 
-/** Amounts in cents. */
+/** The sums are in cents, the other two amounts as sent. Gives nothing when the answer has no settled amount. */
 export const fetchSettlementBaseInfo = () =>
   answerOf(httpClient.post('/uic/user/income/settlementCenterBaseInfo', {}), payload => {
     const from = read.record(payload)
+    if (!from.settledAmount) return undefined
     return {
       settled: sumOf(from.settledAmount, ['essayAmount', 'pgcAmount', 'actEssayBonus']),
       unsettled: sumOf(from.unsettledAmount, ['essayAmount', 'pgcAmount']),
-      withdrawable: read.cents(from.withdrawAmount),
-      withdrawn: read.cents(from.allWithdrawAmount),
+      withdrawable: read.text(from.withdrawAmount) || '0',
+      withdrawn: read.text(from.allWithdrawAmount) || '0',
     }
   })
 
