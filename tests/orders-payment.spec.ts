@@ -47,6 +47,7 @@ test.describe('in the app', () => {
     const [created, checks] = [requestsTo(page, 'panicOrderNew'), requestsTo(page, 'check/order')]
     await page.goto(gloves)
     await page.getByText('林骑').waitFor()
+    await expect(page.locator('.goods-line')).toContainText('¥69.9+200能量')
     await button(page, '增加').click()
     await button(page, '确认').evaluate((element: HTMLElement) => [element.click(), element.click()])
     await expect(toast(page)).toHaveText('请不要连续点击')
