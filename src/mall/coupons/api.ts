@@ -21,7 +21,7 @@ function readCoupon(raw: unknown) {
     name: read.text(coupon.couponName),
     validity: `${read.text(coupon.beginTimeStr)}至${read.text(coupon.endTimeStr)}`,
     explanation: read.text(coupon.couponDesc),
-    isReceived: read.flag(coupon.isUse),
+    isReceived: Boolean(coupon.isUse) && coupon.isUse !== '0',
   }
 }
 
