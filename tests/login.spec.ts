@@ -116,6 +116,23 @@ test('where a login has ended, another reader finds what was typed since, on pag
   await expect(message).toHaveValue('还在吗')
 })
 
+for (const [address, refused, control] of [
+  ['/special-energy-shop', /fetchSpecialEnergyGoods/, '请重新登录'],
+  ['/energy-lottery-user?snatchId=1', /fetchLotteryParticipants.*page=2/, '加载失败，点击重试'],
+  ['/merchant', /fetchCertificationStatus/, '申请新商家'],
+  ['/zorbel-certification?pageType=creator', /fetchVideoCount/, '立即申请'],
+] as const) {
+  test(`${address} without its login leads to the next one by "${control}"`, async ({ page }) => {
+    await page.addInitScript(() => localStorage.setItem('token', 'ended'))
+    // The end of a list's first page is in view.
+    await page.setViewportSize({ width: 375, height: 1600 })
+    await page.route(refused, route => route.fulfill({ json: { code: 401, msg: '请重新登录' } }))
+    await Promise.all([page.waitForResponse(/fetchPersonalInfo/), page.goto(address)])
+    await page.getByText(control).tap()
+    await expect(page).toHaveURL('/login')
+  })
+}
+
 test('a step back from the login finds the page, with the tap that leads there', async ({ page }) => {
   await page.goto('/approve-mycar')
   await expect(page).toHaveURL('/login')

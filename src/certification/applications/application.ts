@@ -1,5 +1,6 @@
 import { CertifyApplyStatus } from '@/content/certification-marks'
 import { AppCall } from '@/frame/host'
+import { renewEndedLogin } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
 import type { CertifyStatusRecord } from '../api'
@@ -16,6 +17,7 @@ export interface Application {
 
 /** Whether an application may start. Tells the reader why not. */
 export function mayStart({ own, reloadLost }: Application) {
+  if (!renewEndedLogin()) return false
   const isLoading = reloadLost() || !own
   const obstacle = isLoading ? '加载中' : own.thirdStatus === CertifyApplyStatus.inReview && '审核中…'
   if (obstacle) toast(obstacle)

@@ -41,5 +41,8 @@ export function requireLogin({ inApp = false, social = false } = {}): boolean {
 /** Only the app asks for a login. A browser's reader goes on, and the server decides. */
 export const requireHostLogin = () => !window.isClient || requireLogin()
 
-/** For a tap that asks once more for what was refused: for want of a login that has ended, it leads to the next login. */
-export const mayAskAgain = (refusal = '') => !refusal.includes('登录') || !hasLoginEnded() || requireLogin()
+/** Whether the reader may go on. Only a login that has ended leads to the next: a visitor goes on, and the server decides. */
+export const renewEndedLogin = () => !hasLoginEnded() || requireLogin()
+
+/** The same for a tap that asks once more for what was refused, if it was for want of a login. */
+export const mayAskAgain = (refusal = '') => !refusal.includes('登录') || renewEndedLogin()

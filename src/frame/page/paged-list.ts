@@ -2,6 +2,7 @@ import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import { isUnanswered, type Rows } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
 import { useNewest } from './latest'
+import { mayAskAgain } from './login-gate'
 import { onLogin } from './login-offer'
 import { retryWhenBack, tellFound } from './lost'
 
@@ -39,6 +40,8 @@ export interface PagedList<Row> {
   /** The server's note above the list. */
   tip: Ref<string>
   loadMore: () => Promise<void>
+  /** The same for a tap below the rows: what an ended login was refused leads to the next login. */
+  askAgain: () => void
   /** Asks again for a page that nobody has answered. */
   retryLost: () => Promise<void>
   /** Empties the list and loads its first page. */
@@ -130,6 +133,8 @@ export function createPagedList<Row>(
     if (state.value === 'idle' || state.value === 'failed') await loadNext()
   }
 
+  const askAgain = () => void (mayAskAgain(failure.value?.tip) && loadMore())
+
   async function retryLost() {
     if (state.value === 'failed' && isLost) await loadNext(true)
   }
@@ -157,7 +162,7 @@ export function createPagedList<Row>(
     return state.value === 'ended' ? { word: empty } : undefined
   })
 
-  return { rows, state, emptiness, endText, tip, loadMore, retryLost, restart, refresh, renew, remove }
+  return { rows, state, emptiness, endText, tip, loadMore, askAgain, retryLost, restart, refresh, renew, remove }
 }
 
 /** For after a login: what a visitor wasn't shown may be there now. Rows stay, for the reader may have scrolled them. */

@@ -1,16 +1,16 @@
 import type { App } from 'vue'
 import { filters, formatDate, formatPassed } from '../format'
+import EmptyState from '../page/EmptyState.vue'
 import { ACTIVITYMALLURL, ACTIVITYURL, httpClient, RESURL, WAPURL } from '../server'
 import { useFrameStore } from '../store'
 import { trackError, trackEvent } from '../tracking'
 import { messageBox } from '../ui/message-box'
 import { toast } from '../ui/toast'
-import Graph from '../ui/Graph.vue'
 import Loading from '../ui/Loading.vue'
 import ZorbelImg from '../ui/ZorbelImg.vue'
 import ZorbelVideo from '../ui/ZorbelVideo.vue'
 
-const components = { ZorbelImg, ZorbelVideo, VGraph: Graph, VLoading: Loading }
+const components = { ZorbelImg, ZorbelVideo, VGraph: EmptyState, VLoading: Loading }
 
 const properties = {
   $filters: filters,
