@@ -18,10 +18,11 @@ function handBack() {
   return new Promise<never>(() => {})
 }
 
-async function addToComparison({ goodId }: VehicleModel, query: LocationQuery) {
+async function addToComparison({ goodId }: VehicleModel, query: LocationQuery, hasStayed: () => boolean) {
   const compared = queryText(query.carId)
   if (!compared) return toast('获取失败')
   const brief = await fetchModelBriefs(goodId)
+  if (!hasStayed()) return undefined
   if (!brief) return toast('获取失败')
   const { ids, place } = addPicked(compared, String(goodId))
 
@@ -54,13 +55,17 @@ function pickOwnVehicle({ brandId, brandName, goodId, goodName }: VehicleModel) 
   return handBack()
 }
 
-const picks: Record<string, ((model: VehicleModel, query: LocationQuery) => unknown) | undefined> = {
+type Take = (model: VehicleModel, query: LocationQuery, hasStayed: () => boolean) => unknown
+
+const picks: Record<string, Take | undefined> = {
   global: pickForCampaign,
   compare: addToComparison,
   approve: pickForCertification,
   ownerVehicleCar: pickOwnVehicle,
 }
 
+const openModel: Take = ({ goodId }) => goTo('/vehicle-details/' + goodId)
+
 /** Hands a model to the flow that opened the list (its query `type`), or opens the model. */
-export const takeModel = async (model: VehicleModel, query: LocationQuery) =>
-  (picks[queryText(query.type)] ?? (({ goodId }: VehicleModel) => goTo('/vehicle-details/' + goodId)))(model, query)
+export const takeModel: Take = async (model, query, hasStayed) =>
+  (picks[queryText(query.type)] ?? openModel)(model, query, hasStayed)
