@@ -46,6 +46,15 @@ test.describe('number lottery', () => {
     await sees(page, '我的能量：2580')
   })
 
+  test('an iOS app that is ready late still keeps a silenced prompt away', async ({ page }) => {
+    await surround(page, 'ios')
+    await page.addInitScript(() => localStorage.setItem('stand-in-values', '{"energyStroe":{"energyFull":1}}'))
+    await page.goto('/energy-lottery?snatchId=19&late=5000')
+    await sees(page, '第19期')
+    await expect.poll(() => hostCalls(page, 'getStoreKey')).toHaveLength(1)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  })
+
   test('a draw without five digits fails, and a help becomes a number of that friend', async ({ page }) => {
     const joins = watchRequests(page, 'joinLottery')
     await answerOnce(page, 'drawLuckyNumber', { code: 0, data: '12' })

@@ -8,7 +8,13 @@ export function useFanPrompts() {
   const isShown = reactive({ joined: false, full: false })
   let silenced: { energyWx?: unknown; energyFull?: unknown } = {}
   let isToldFull = false
-  onMounted(() => AppCall.getStoreKey('energyStroe', flags => (silenced = flags)))
+  onMounted(() =>
+    AppCall.getStoreKey('energyStroe', flags => {
+      silenced = flags
+      // The period may have come before a host that got ready late.
+      if (flags.energyFull) isShown.full = false
+    }),
+  )
 
   function checkPeriodFull({ userSnatchNum, status }: LotteryPeriod) {
     if (isToldFull || userSnatchNum || status !== LotteryPeriodStatus.full) return

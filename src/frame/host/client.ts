@@ -29,9 +29,17 @@ const insideHost = isInsideHost()
 /** What the iOS host can do: a list or a text of operation names, known once it has answered `getInterface`. */
 let iosOperations: string | unknown[] = ''
 
-/** What shapes the view around a page. An iOS host that gets ready late hears the newest of each then. */
-const lasting =
-  'setTitle share setHeadState changeStatusBarColor getStatusBarHeight navigationRightArea postDurationTack'.split(' ')
+/** What shapes the view around a page, and what it asks for once. An iOS host that gets ready late hears the newest of each then. */
+const lasting = [
+  'setTitle',
+  'share',
+  'setHeadState',
+  'changeStatusBarColor',
+  'getStatusBarHeight',
+  'navigationRightArea',
+  'postDurationTack',
+  'getStoreKey',
+]
 const unheard = new Map<string, () => unknown>()
 
 function loadIosBridge(use: (bridge: IosBridge) => void) {

@@ -56,10 +56,17 @@ async function askBrowser() {
 }
 
 let pending: Promise<HostLocation> | undefined
+/** Whether the host was asked without options for the look-up that is pending. */
+let lacksOptions = false
 
-/** Where the reader is. Callers at the same time share one look-up: the host has one place for its answer. */
+/**
+ * Where the reader is. Callers at the same time share one look-up: the host has one place for its answer. Whose options
+ * it lacks asks again with them when it fails.
+ */
 function getLocation(options?: LocationOptions): Promise<HostLocation> {
-  pending ??= inTime(window.isClient ? askHost(options) : askBrowser(), failures.position).finally(
+  if (pending) return options && lacksOptions ? pending.catch(() => getLocation(options)) : pending
+  lacksOptions = window.isClient && !options
+  pending = inTime(window.isClient ? askHost(options) : askBrowser(), failures.position).finally(
     () => (pending = undefined),
   )
   return pending

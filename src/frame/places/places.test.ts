@@ -57,9 +57,12 @@ test('callers share one answer of the host, which is kept', async () => {
   expect(lastPosition()).toMatchObject({ lng: 120.6, lat: 31.3, province: '江苏省', city: '苏州市' })
 
   const refused = getLocation()
+  const insistent = getLocation({ needPermission: 1 })
   window.bridge.getLocationCallback?.('{"code":1,"city":"无锡市"}')
   await expect(refused).rejects.toEqual({ code: 1, city: '无锡市' })
   expect(lastPosition().city).toBe('苏州市')
+  window.bridge.getLocationCallback?.('{"code":0,"city":"常州市"}')
+  expect((await insistent).city).toBe('常州市')
 })
 
 test('a host that never answers counts as no position', async () => {
