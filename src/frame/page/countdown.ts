@@ -14,6 +14,8 @@ export function useCountdown(onEnd?: () => void) {
   let end = () => {}
 
   function tick() {
+    // A clock that was set back doesn't lengthen the wait.
+    endsAt = Math.min(endsAt, Date.now() + seconds.value * 1000)
     // By the clock: a phone that slept and a cached page have missed ticks.
     seconds.value = Math.max(0, Math.ceil((endsAt - Date.now() - timerSlack) / 1000))
     if (seconds.value) return

@@ -5,6 +5,7 @@ import { colourVariants } from './variants'
 test.each([
   ['69.9', '10', '3', '59.9', '原价¥69.9-券¥10-补贴¥3'],
   ['358.50', '', '', '358.50', '原价¥358.50'],
+  ['8.8', '10', '', '0', '原价¥8.8-券¥10'],
 ])('%s less a coupon of %j and a subsidy of %j', (sellPrice, couponAmount, remitAmount, paid, steps) => {
   const prices = { sellPrice, couponAmount, remitAmount }
   expect([paidAmount(prices), priceSteps(prices)]).toEqual([paid, steps])
