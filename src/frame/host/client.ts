@@ -29,7 +29,7 @@ const insideHost = isInsideHost()
 /** What the iOS host can do: a list or a text of operation names, known once it has answered `getInterface`. */
 let iosOperations: string | unknown[] = ''
 
-/** What shapes the view around a page, and what it asks for once. An iOS host that gets ready late hears the newest of each then. */
+/** What shapes the view around a page or is asked only once. An iOS host that gets ready late hears the newest of each. */
 const lasting = [
   'setTitle',
   'share',
