@@ -66,7 +66,7 @@ test('a rider orders at a store with a new telephone and pays', async ({ page })
   await button(page, '立即支付').dblclick()
   await answerHost(page, '支付成功')
   await expect(page.getByRole('heading', { name: '待验车' })).toBeVisible()
-  expect(await hostCalls(page, 'payNew')).toEqual([[{ orderNumber: 'PAY-HV1101', channelCode: 2, wayCode: 21 }]])
+  expect(await hostCalls(page, 'payNew')).toEqual([[{ orderNumber: 'PAY-HV1101', channelCode: 2, wayCode: 11 }]])
   expect(await page.evaluate(() => localStorage.getItem('operationData'))).toBeNull()
   await expect.poll(() => events('S_00000000000211')).toEqual([{ order_num: 'HV1101' }])
   expect(events('A_40769004204')).toEqual([{ type: '全车深度检测', tag: '3万以下', tab: '到店检测' }])
@@ -163,6 +163,28 @@ test('a saved form keeps its store and telephone, and declining it removes it', 
   await page.goto('/hv-test/my-order')
   await expect(page.getByText('订单号:HV1001')).toBeVisible()
   await expect(page.getByText('未提交订单')).toBeHidden()
+})
+
+test('a saved form is ordered at the price of today', async ({ page }) => {
+  const atOldPrice = page.getByText('￥99', { exact: true })
+  await page.route('**/scheme/10003', async route => {
+    const answer = await (await route.fetch()).json()
+    return route.fulfill({ json: { ...answer, data: { ...answer.data, listPrice: 9900 } } })
+  })
+  await page.goto(form)
+  await chooseSeries(page)
+  await page.unroute('**/scheme/10003')
+
+  await page.goto('/hv-test/my-order')
+  await expect(atOldPrice).toBeVisible()
+  await button(page, '提交订单').click()
+  await expect(page.locator('.submit-bar')).toContainText('￥299')
+  await page.goto(form)
+  await button(page, '确认').click()
+  await expect(page.locator('.submit-bar')).toContainText('￥299')
+  await page.goto('/hv-test/my-order')
+  await expect(page.getByText('未提交订单')).toBeVisible()
+  await expect(atOldPrice).toBeHidden()
 })
 
 test('elsewhere a saved form has the nearest store there, unless one was picked', async ({ page }) => {
@@ -377,13 +399,20 @@ test('an earlier order that was lost still brings its way and package when anoth
   await expect(button(page, '品牌机系')).toHaveText('傲岭 巡山240')
 })
 
-test('a handed-over city brings its nearest store; a vehicle typed for a closed form is dropped', async ({ page }) => {
-  await leaveStored(page, 'city', { cityCode: '330100', cityName: '杭州市' })
+test('a handed-over city brings its nearest store, also once saved; a vehicle typed for a closed form is dropped', async ({
+  page,
+}) => {
   await leaveStored(page, 'newAddBrand', { brand: '傲岭', carModelName: '老款125' })
+  await page.goto('/hv-test')
+  await page.evaluate(() => localStorage.setItem('city', '{"cityCode":"330100","cityName":"杭州市"}'))
   await page.goto(form)
   await expect(store(page, '滨江店')).toBeChecked()
   await button(page, '品牌机系').click()
   await expect(button(page, '傲岭')).toBeVisible()
   await page.goBack()
   await expect(button(page, '品牌机系')).toHaveText('请选择')
+  await chooseSeries(page)
+  await page.reload()
+  await button(page, '确认').click()
+  await expect(store(page, '滨江店')).toBeChecked()
 })

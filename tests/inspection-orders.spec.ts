@@ -118,6 +118,41 @@ test('ordering again fills the form but for the date', async ({ page }) => {
   await expect(button(page, '检测时间')).toHaveText('请选择')
 })
 
+test('ordering again needs a number that the service knows, and is kept with its package', async ({ page }) => {
+  await page.route('**/order/check/HV1006', async route => {
+    const answer = await (await route.fetch()).json()
+    return route.fulfill({ json: { ...answer, data: { ...answer.data, userPhoneId: '', userPhone: '13900001111' } } })
+  })
+  const releasePackage = await holdAnswers(page, '**/scheme/*')
+  await page.goto('/hv-test/confirm-order?orderListNo=HV1006')
+  await expect(page.getByLabel('联系电话')).toHaveValue('138****0001')
+  releasePackage()
+  await expect(page.getByRole('heading', { name: '主体结构检测' })).toBeVisible()
+  await page.goto('/hv-test/my-order')
+  await expect(card(page, '未提交订单')).toContainText('主体结构检测')
+})
+
+test('outside the app an ended login shows where it is missed, and a tap there leads to the next one', async ({
+  page,
+}) => {
+  await surround(page, 'browser')
+  await openOrder(page, 'HV1003')
+  await button(page, '取消订单').click()
+  await page.getByText('计划取消').click()
+  await page.route('**/api/**', route => route.fulfill({ json: { code: 401, msg: '请重新登录' } }))
+  await button(page, '确认取消').click()
+  await told(page, '请重新登录')
+  await button(page, '确认取消').click()
+  await expect(page).toHaveURL('/login')
+
+  await page.goto('/hv-test/my-order')
+  await page.locator('.empty-state', { hasText: '用户未登录' }).click()
+  await expect(page).toHaveURL('/login')
+  await page.goto('/hv-test/order-detail?schemeKey=10003')
+  await button(page, '重新加载').click()
+  await expect(page).toHaveURL('/login')
+})
+
 test('a lost urge can be sent again, one that was answered counts, also with a refusal', async ({ page }) => {
   await page.route('**/urgent/*', route => route.fulfill({ json: { code: 500, msg: '请稍后再催' } }))
   await page.route('**/urgent/*', route => route.abort(), { times: 1 })

@@ -60,6 +60,16 @@ test('a call that is refused again after the new login is not repeated', async (
   expect(partner).toHaveBeenCalledTimes(2)
 })
 
+test('a refusal stands where no new login can mend it, and the token stays for the other calls', async () => {
+  await call()
+  const refusal = { data: { code: 401, msg: '请重新登录' }, statusText: '' }
+  partner.mockResolvedValueOnce(refusal)
+  login.mockResolvedValue(refusal)
+  await expect(call()).rejects.toThrow('请重新登录')
+  await call()
+  expect(partner.mock.lastCall?.[0].headers).toEqual({ Authorization: 'Bearer hv' })
+})
+
 test.each([
   ['用户未登录', () => localStorage.clear()],
   ['token获取失败', () => login.mockRejectedValue({ data: {}, statusText: '' })],

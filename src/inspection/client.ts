@@ -1,5 +1,14 @@
-import { answerOf, CallFailure, httpClient, read, webOrigin, type Request, type Response } from '@/frame/server'
-import { getUserInfo, readStored, store } from '@/frame/session'
+import {
+  answerOf,
+  CallFailure,
+  httpClient,
+  ifRefused,
+  read,
+  webOrigin,
+  type Request,
+  type Response,
+} from '@/frame/server'
+import { getUserInfo, hasLoginEnded, readStored, store } from '@/frame/session'
 import { settings } from '@/frame/settings'
 
 export const inspectionOrigin = settings.inspectionOrigin || webOrigin
@@ -39,9 +48,11 @@ async function loginInspectionService(mobile: string) {
   // Else a reader who reloads a slow page would wait for the login that the reload has ended.
   window.addEventListener('pagehide', unlock)
   const user = await answerOf(httpClient.post(`${mainApiPath}/auth/mobile/login`, { mobile }), read.record).catch(
-    // A login that nobody answered is a lost call, which is asked for again.
-    ({ word }: CallFailure) => {
-      throw withoutToken('token获取失败', word)
+    (failure: CallFailure) => {
+      // The reader's own login has ended: a tap on what says so leads to the next one.
+      if (failure.code === notLoggedIn) throw failure
+      // A login that nobody answered is a lost call, which is asked for again.
+      throw withoutToken('token获取失败', failure.word)
     },
   )
   if (!user.token) throw withoutToken('token获取失败')
@@ -50,14 +61,15 @@ async function loginInspectionService(mobile: string) {
   localStorage.setItem('hvMobile', mobile)
 }
 
-async function obtainToken() {
+async function obtainToken(refused?: string) {
   await untilUnlocked()
   try {
     const user = getUserInfo()
     const mobile = read.text(user.mobile)
     dropStaleToken(mobile)
-    if (!user.uid) throw withoutToken('用户未登录')
-    if (!inspectionToken()) await loginInspectionService(mobile)
+    // What the service still tells an ended login could reach whoever logs in next.
+    if (!user.uid || hasLoginEnded()) throw withoutToken('用户未登录')
+    if (!inspectionToken() || inspectionToken() === refused) await loginInspectionService(mobile)
     return inspectionToken()
   } finally {
     window.removeEventListener('pagehide', unlock)
@@ -67,12 +79,14 @@ async function obtainToken() {
 
 let pendingToken: Promise<string> | undefined
 
-/** Calls at the same time share one login. */
-const freshToken = () => (pendingToken ??= obtainToken().finally(() => (pendingToken = undefined)))
+/** Calls at the same time share one login. A refused token goes only when there is a new one. */
+const freshToken = (refused?: string) =>
+  (pendingToken ??= obtainToken(refused).finally(() => (pendingToken = undefined)))
 
 /**
  * The payload of a call with the service's token. When the service refuses the token, the call has changed nothing:
- * it is made once more after a new login.
+ * it is made once more after a new login. Without one the refusal stands: the main API also refuses a reader whose own
+ * login has ended.
  */
 export async function answerWithToken<Value>(
   call: (token: string) => Promise<Response>,
@@ -83,9 +97,8 @@ export async function answerWithToken<Value>(
   const answer = call(token)
   const { status, data } = await answer.catch((failed: Response) => failed)
   if (status !== notLoggedIn && data.code !== notLoggedIn) return answerOf(answer, readPayload, done)
-  // Another call may have brought a new one meanwhile.
-  if (inspectionToken() === token) dropToken()
-  return answerOf(call(await freshToken()), readPayload, done)
+  const newToken = await freshToken(token).catch(ifRefused(() => ''))
+  return answerOf(newToken ? call(newToken) : answer, readPayload, done)
 }
 
 /** The reader's token of the app never goes to the partner. */

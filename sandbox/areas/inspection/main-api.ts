@@ -51,9 +51,10 @@ export const calls: Area = {
   }),
 }
 
+/** Ways of different channels may share a code. */
 const payWays = [
   { channelCode: 1, wayCode: 11, wayName: '微信支付', logo: '/static/img/inspection/pay/wx.png' },
-  { channelCode: 2, wayCode: 21, wayName: '支付宝支付', logo: '/static/img/inspection/pay/ali.png' },
+  { channelCode: 2, wayCode: 11, wayName: '支付宝支付', logo: '/static/img/inspection/pay/ali.png' },
 ]
 
 export const sharedCalls: Area = {

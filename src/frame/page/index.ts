@@ -17,7 +17,15 @@ export { useLatest } from './latest'
 export { isAtTop, usePageListener, usePageScroll } from './listener'
 export { underMask } from './loading-mask'
 export { retryWhenBack } from './lost'
-export { askForLogin, isOssMode, renewEndedLogin, requireApp, requireHostLogin, requireLogin } from './login-gate'
+export {
+  askForLogin,
+  isOssMode,
+  mayAskAgain,
+  renewEndedLogin,
+  requireApp,
+  requireHostLogin,
+  requireLogin,
+} from './login-gate'
 export { onLogin, useHostLogin, useLoginOffer, useLoginOnOpening, useRequiredLogin } from './login-offer'
 export { useLongPress } from './long-press'
 export { useSubmit, type Submit } from './submit'

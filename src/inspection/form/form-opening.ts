@@ -2,6 +2,7 @@ import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
 import { onLogin, tellRefusal, useDetail, useVisit } from '@/frame/page'
+import { isLoggedIn } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { fetchInspectionOrder, fetchInspectionScheme, loadFailure } from '../api'
@@ -22,8 +23,11 @@ function saveOnChange(form: OrderForm, save: () => void) {
   watch(() => form.pickedStore.orgId, save)
 }
 
-/** The form as its address asks for it: empty, with an earlier order, or as it was saved. */
-export function useOrderForm() {
+/**
+ * The form as its address asks for it: empty, with an earlier order, or as it was saved. `listStores` lists those of the
+ * city that it brings along without a picked store.
+ */
+export function useOrderForm(listStores: (cityName: string) => void) {
   const { query } = useRoute()
   const orderNo = queryText(query.orderListNo)
   const form = reactive(emptyForm(queryText(query.schemeKey) || (localStorage.getItem('schemeKey') ?? '')))
@@ -41,6 +45,7 @@ export function useOrderForm() {
   function fill({ userPhoneId, userPhoneText, ...entries }: Partial<OrderForm>) {
     Object.assign(form, entries, userPhoneText ? { userPhoneId, userPhoneText } : {})
     if (!hasScheme()) form.scheme = undefined
+    if (entries.storeCity && !form.pickedStore.orgId) listStores(entries.storeCity)
     return scheme.load()
   }
 
@@ -79,10 +84,22 @@ export function useOrderForm() {
   // What a visitor has filled in stays.
   onLogin(() => form.checkDate || form.userPhoneText || form.vehicle.carName || takeSavedForm())
 
-  watch([() => form.scheme, scheme.emptiness], () => trackEvent('P_40769', trackedPackage(form.scheme)), { once: true })
+  /** An earlier order may bring the package that the address lacks. */
+  const isPackageSettled = computed(() => isPrepared.value && Boolean(form.scheme ?? scheme.emptiness.value))
+  watch(isPackageSettled, () => trackEvent('P_40769', trackedPackage(form.scheme)), { once: true })
 
   /** An ordered form is neither saved nor shown again, though late answers may still change it. */
   const isOrdered = ref(false)
-  saveOnChange(form, () => isOrdered.value || saveForm(form))
+  let hasChanged = false
+  /** Together with its package, which the list of orders shows, and never for whoever logs in next. */
+  function save() {
+    hasChanged = true
+    if (form.scheme && !isOrdered.value && isLoggedIn()) saveForm(form)
+  }
+  saveOnChange(form, save)
+  watch(
+    () => form.scheme,
+    () => hasChanged && save(),
+  )
   return { form, fill, isOrdered, isPrepared, missingScheme, loadScheme: scheme.load }
 }

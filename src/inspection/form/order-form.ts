@@ -91,7 +91,8 @@ export function entriesFrom(order: InspectionOrder, form: OrderForm): Partial<Or
     // The package goes by the price of the vehicle.
     ...(!form.vehicle.carName && { schemeKey, vehicle }),
     ...(!form.schemeKey && { schemeKey }),
-    ...(!form.userPhoneText && phone),
+    // A masked number counts only by its id.
+    ...(!form.userPhoneText && phone.userPhoneId && phone),
     ...(!form.way && !form.pickedStore.orgId && { way: isAtDoor ? atDoor : atStore }),
     // A place that was found by locating has no code.
     ...(isAtDoor && !form.door.cityCode && { door }),

@@ -1,8 +1,8 @@
 import type { Ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { goTo, useSubmit } from '@/frame/page'
+import { goTo, requireLogin, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
-import { createInspectionOrder } from '../api'
+import { createInspectionOrder, fetchInspectionScheme } from '../api'
 import { orderPage, paymentPage } from '../links'
 import { atDoor, atStore, userOrderState, wayTexts } from '../order-states'
 import { trackedPackage } from '../package-tracking'
@@ -23,10 +23,10 @@ export function useOrderSubmit(
 ) {
   async function create() {
     const isAtDoor = form.way === atDoor
+    trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way || atStore] })
     const order = { ...orderBodyOf(form), orgId: isAtDoor ? '' : chosenStore()?.orgId }
     // A place that was found by locating has no code yet.
     if (isAtDoor) order.cityCode ||= await servedCityCode(form.door.cityName)
-    trackEvent('A_40769004204', { ...trackedPackage(form.scheme), tab: wayTexts[form.way || atStore] })
     const created = await createInspectionOrder(order, phone.verifiedNumber)
     isOrdered.value = true
     removeSavedForm()
@@ -51,7 +51,14 @@ export function useOrderSubmit(
     once: true,
   })
 
-  return useSubmit(phone.verify, {
+  async function prepare() {
+    await phone.verify()
+    // The order names its package, which may be lost or still on its way.
+    if (form.schemeKey) form.scheme ??= await fetchInspectionScheme(form.schemeKey)
+  }
+
+  return useSubmit(prepare, {
+    may: requireLogin,
     check: () =>
       firstComplaint([
         // The day may also have passed while the form was open.

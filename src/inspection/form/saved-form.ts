@@ -19,7 +19,7 @@ export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: 
   store(ownLocal, key, {
     ...entries,
     orgId: entries.pickedStore.orgId,
-    data: scheme ?? {},
+    data: scheme,
     type: way || atStore,
     seriesId,
     seriesName,
@@ -36,16 +36,17 @@ export function saveForm({ scheme, way, vehicle, storeCity, door, ...entries }: 
   })
 }
 
-/** The unsubmitted form and the day it was saved; nothing when none is stored or it can't be read. */
+/**
+ * The unsubmitted form, with its package and the day as they were when it was saved; nothing when none is stored or it
+ * can't be read. The form itself comes without the package, whose price may have changed.
+ */
 export function readSavedForm() {
   const raw = readStored(ownLocal, key)
   if (!Object.keys(raw).length) return undefined
-  const scheme = readScheme(raw.data)
   const series = { seriesId: asSent(raw.seriesId), seriesName: text(raw.seriesName), brandName: text(raw.brandName) }
   const door = { cityCode: asSent(raw.cityCode), cityName: text(raw.city), address: text(raw.checkAddr) }
   const form = {
     schemeKey: asSent(raw.schemeKey),
-    scheme: scheme.schemeKey ? scheme : undefined,
     // A day that has passed has to be chosen anew.
     checkDate: text(raw.checkDate) < today() ? '' : text(raw.checkDate),
     userPhoneId: asSent(raw.userPhoneId),
@@ -58,7 +59,7 @@ export function readSavedForm() {
       ? { way: atDoor, door: { ...door, ...readLocation(raw.location) } }
       : { way: atStore, storeCity: text(raw.city) }),
   } satisfies Partial<OrderForm>
-  return { form, submitDate: text(raw.submitDate) }
+  return { form, scheme: readScheme(raw.data), submitDate: text(raw.submitDate) }
 }
 
 export type SavedOrderForm = NonNullable<ReturnType<typeof readSavedForm>>
