@@ -230,6 +230,28 @@ test.describe('in the app', () => {
     })
   }
 
+  test('a price that has changed shows at a return, and the order is paid at its own', async ({ page }) => {
+    await page.addInitScript(() =>
+      sessionStorage.setItem('goodData', '{"goodsId":7002,"activityGoodsId":9002,"goodsPrice":1}'),
+    )
+    const checks = requestsTo(page, 'check/order')
+    const total = page.locator('.bottom-bar p')
+    await page.goto('/confirm-order?id=7002&addressId=1')
+    await expect(total).toHaveText('合计：¥1')
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(total).toHaveText('合计：200能量+¥69.9+¥6.00')
+
+    await page.reload()
+    await expect(total).toHaveText('合计：¥1')
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await expect(sheet(page)).toContainText('200能量+¥75.90')
+    await button(page, '立即支付').click()
+    await answerHost(page, '支付成功')
+    await expect(state(page)).toHaveText('待发货')
+    expect(checks.map(({ body }) => JSON.parse(body ?? ''))).toMatchObject([{ orderPrice: '75.90' }])
+  })
+
   test('an order that its answer does not name is not sent to the host', async ({ page }) => {
     await page.route(/panicOrderNew/, route => route.fulfill({ json: { code: 0, data: null } }))
     await page.goto(gloves)

@@ -171,6 +171,29 @@ test('a coupon needs loaded goods and consent, and an unpaid one leads to its or
   await expect(state(page)).toHaveText('等待付款')
 })
 
+test('a coupon whose price has changed is not paid before that shows', async ({ page }) => {
+  const total = page.locator('.bottom-bar .price')
+  await page.route('**/queryConfirm*', async route => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { code: 0, data: { ...data, totalPrice: 49 } } })
+  })
+  await page.goto(confirmation + 1)
+  await expect(total).toHaveText('¥49.00')
+  await button(page, '提交订单').click()
+  await expect(state(page)).toHaveText('等待付款')
+  await expect(page.getByText('售价：99.00元')).toBeVisible()
+  expect(await hostCalls(page, 'pay')).toEqual([])
+
+  await page.goto(confirmation + 1)
+  await expect(total).toHaveText('¥49.00')
+  await page.unroute('**/queryConfirm*')
+  await page.locator('html').dispatchEvent('visibilitychange')
+  await expect(total).toHaveText('¥99.00')
+  await button(page, '提交订单').click()
+  await answerHost(page, '支付成功')
+  await expect(button(page, '查看我的订单')).toBeVisible()
+})
+
 test('a reservation says when its dealer has no number, and closes after a cancel', async ({ page }) => {
   await page.route('**/decryptMobile*', route => route.fulfill({ json: { code: 0, data: '' } }))
   await page.goto('/one-price-order-detail/9001')

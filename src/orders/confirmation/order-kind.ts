@@ -29,18 +29,19 @@ export function orderKindOf(query: LocationQuery) {
 
 export type OrderKind = ReturnType<typeof orderKindOf>
 
-/** The handed-over goods, unless the query names others: joining a group hands none over. */
-export async function goodsToOrder({ goodsId, activityGoodsId }: OrderKind) {
+/**
+ * The handed-over goods, unless the query names others: joining a group hands none over. What is `shown` already is
+ * asked for again, as its price may have changed.
+ */
+export async function goodsToOrder({ goodsId, activityGoodsId }: OrderKind, shown?: EnergyGoods) {
   const handed = readGoods(goodData.peek())
   const isMeant = (asked: string, id: read.Id) => !asked || asked === String(id)
-  if (handed.goodsId && isMeant(goodsId, handed.goodsId) && isMeant(activityGoodsId, handed.activityGoodsId))
-    return handed
-  const loaded = goodsId ? await getActivityGoodsDetail(goodsId, activityGoodsId) : undefined
+  const isHanded = isMeant(goodsId, handed.goodsId) && isMeant(activityGoodsId, handed.activityGoodsId)
+  if (!shown && handed.goodsId && isHanded) return handed
+  const asked = shown ?? { goodsId, activityGoodsId }
+  const loaded = asked.goodsId ? await getActivityGoodsDetail(asked.goodsId, asked.activityGoodsId) : undefined
   return loaded && { ...loaded, coins: chargesEnergy(loaded.orderType) ? loaded.coins : 0 }
 }
 
 export const unitCentsOf = (goods: EnergyGoods, { isGroupHead }: OrderKind) =>
   isGroupHead ? goods.groupHeadCents : goods.cents
-
-export const amountOf = (goods: EnergyGoods, kind: OrderKind, quantity: number) =>
-  unitCentsOf(goods, kind) * quantity + goods.freightCents

@@ -1,15 +1,16 @@
 import { ref, shallowRef } from 'vue'
 import { withQuery } from '@/frame/address'
-import { goTo, useScrollLock, useSubmit } from '@/frame/page'
+import { goTo, optional, useScrollLock, useSubmit } from '@/frame/page'
 import { failureText, type CallFailure } from '@/frame/server'
 import { ownSession } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import type { EnergyGoods } from '../goods/api'
-import { alreadyToppedUp, createMallOrder, type Purchase } from '../mall/api'
+import { alreadyToppedUp, createMallOrder, getMallOrderDetail, type Purchase } from '../mall/api'
+import { billOf } from '../mall/states'
 import { payWindows } from '../payment/methods'
 import { usePayment } from '../payment/payment'
-import { amountOf, type OrderKind } from './order-kind'
+import type { OrderKind } from './order-kind'
 
 type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
 
@@ -31,8 +32,8 @@ export function useOrderPlacing(kind: OrderKind) {
   }
   const payment = usePayment(() => openOrder())
 
-  const create = ({ activityGoodsId, goodsId, goodsType }: EnergyGoods, choices: Choices) =>
-    createMallOrder({
+  async function create({ activityGoodsId, goodsId, goodsType }: EnergyGoods, choices: Choices) {
+    const { orderId, orderCode } = await createMallOrder({
       ...choices,
       activityGoodsId,
       goodsId,
@@ -40,26 +41,22 @@ export function useOrderPlacing(kind: OrderKind) {
       groupId: kind.joinedGroup,
       customerRemark: ownSession.getItem('myRemarks') ?? '',
     })
+    const key = String(orderCode || orderId || '')
+    // The price may have changed since the goods were loaded.
+    return { key, order: key ? await optional(getMallOrderDetail(key)) : undefined }
+  }
 
   const place = useSubmit(create, {
     failure: tellFailure,
-    done({ orderId, orderCode }, goods, { quantity }) {
-      placed.value = { key: String(orderCode || orderId || ''), isTopUp: goods.isTopUp }
-      const cents = amountOf(goods, kind, quantity)
+    done({ key, order }, { isTopUp }) {
+      placed.value = { key, isTopUp }
+      const bill = order && billOf(order)
       // A phone top-up is paid from the wallet.
-      showsResult.value = !cents || kind.isPhone
+      showsResult.value = kind.isPhone || bill?.cents === 0
       if (showsResult.value) return
-      // The host can't pay an order that the answer doesn't name.
-      if (!placed.value.key) return openOrder()
-      payment.open({
-        orderId,
-        orderNumber: orderCode,
-        cents,
-        coins: goods.coins * quantity,
-        endTime: Date.now() + payWindows.mall,
-        method: 'WXPay',
-        payBtnEventId: 'A_YYHD0271002771',
-      })
+      // What the order costs is unknown: its own page asks again.
+      if (!bill) return openOrder()
+      payment.open({ ...bill, endTime: Date.now() + payWindows.mall, payBtnEventId: 'A_YYHD0271002771' })
     },
     once: true,
   })
