@@ -35,6 +35,8 @@ test.describe('number lottery', () => {
     await sees(page, '该号码已被选走')
     await firstBox.click()
     await page.keyboard.type('12')
+    // The number is taken, though the period can't be loaded anew.
+    await page.route(/fetchLotteryPeriod\?/, route => route.abort(), { times: 1 })
     await tap(page, '确认号码')
     await page.getByRole('checkbox').check()
     await tap(page, '关闭')
@@ -311,6 +313,22 @@ test.describe('grid lottery', () => {
     const placeOf = async (part: Locator) => Object.values((await part.boundingBox()) ?? {}).map(Math.round)
     expect(await placeOf(page.locator('.light'))).toEqual(await placeOf(page.locator('.cell', { hasText: '100能量' })))
     expect(draws).toHaveLength(1)
+  })
+
+  test('a page that was left open overnight has the draws of the new day', async ({ page }) => {
+    await page.route(
+      /fetchGridLotteryDetail/,
+      async route => {
+        const { data } = await (await route.fetch()).json()
+        await route.fulfill({ json: { code: 0, data: { ...data, leftDrawCnt: 0 } } })
+      },
+      { times: 2 },
+    )
+    await page.goto('/energy/grid-lottery?id=1')
+    await tap(page, /剩余0次/)
+    await sees(page, '明天再来吧')
+    await tap(page, /剩余0次/)
+    await sees(page, '恭喜你')
   })
 
   test('a login over the page brings the energy to draw with', async ({ page }) => {

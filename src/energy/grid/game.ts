@@ -2,6 +2,7 @@ import { nextTick, ref } from 'vue'
 import { useRingLight } from '@/activities/draws/ring'
 import { onUncovered, requireHostLogin, underMask, useSubmit } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
+import { toast } from '@/frame/ui/toast'
 import { openEnergyScreen } from '../apps'
 import { drawGridLottery, DrawStatus, type GridLotteryActivity } from './api'
 import { energyShortage, resultOf, type PopAlertContent } from './awards'
@@ -31,8 +32,8 @@ export function useGridGame(id: string) {
     isAlertOpen.value = true
   }
 
-  /** The energy may be that from before a login, or from before a lost answer. */
-  async function renewEnergy() {
+  /** The state may be that from before a login, a lost answer or midnight. */
+  async function renew() {
     // A login that this tap has found loads first, and the newest call counts.
     await nextTick()
     await refresh()
@@ -40,8 +41,10 @@ export function useGridGame(id: string) {
 
   /** Shows the cost as spent at once, and puts it back when the draw fails. */
   async function spendAndDraw(shown: GridLotteryActivity) {
-    if (isShort(shown)) await underMask(renewEnergy())
+    if (complaintAbout(shown) || isShort(shown)) await underMask(renew())
     const activity = detail.value ?? shown
+    const complaint = complaintAbout(activity)
+    if (complaint) return void toast(complaint)
     if (isShort(activity)) return void openAlert(energyShortage)
     const { accountEnergy, leftDrawCnt } = activity
     activity.accountEnergy -= activity.useEnergyCnt
@@ -57,7 +60,6 @@ export function useGridGame(id: string) {
 
   const draw = useSubmit(spendAndDraw, {
     may: requireHostLogin,
-    check: complaintAbout,
     failure: networkError,
     async done(prize, activity) {
       if (!prize) return

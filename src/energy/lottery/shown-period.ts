@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { tellRefusal, useCountdown, useDetail } from '@/frame/page'
+import { onUncovered, tellRefusal, useCountdown, useDetail } from '@/frame/page'
 import { trackEvent } from '@/frame/tracking'
 import { loadRefused } from '../calls'
 import {
@@ -9,7 +9,7 @@ import {
   LotteryPeriodStatus,
   type LotteryPeriod,
 } from './api'
-import { stateOf } from './period'
+import { isClosed, stateOf } from './period'
 
 const mostHelpers = 10
 
@@ -38,7 +38,9 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
     return snatchId.value ? fetchPeriod() : undefined
   }
 
-  const { content: period, emptiness, load, refresh } = useDetail(fetchShown, { optional: true })
+  const { content: period, emptiness, load, refresh, refreshOnReturn } = useDetail(fetchShown, { optional: true })
+  // What hadn't begun may have. The picker asks for the rider's energy itself.
+  onUncovered(() => (period.value && !isClosed(period.value)) || refreshOnReturn())
   const friends = useDetail(async () => (snatchId.value ? orTellWhy(fetchLotteryHelpers(snatchId.value)) : undefined), {
     of: () => snatchId.value,
     optional: true,
