@@ -69,6 +69,19 @@ test.describe('UGC activity', () => {
       await expect(own).toContainText(votes)
     }
     await expect(own).toContainText('今日已投票')
+    // Another vote waits for the counts of the last one.
+    const release = await holdAnswers(page, /ugcEssayList.*essayId=3/)
+    await tiles(page).first().getByRole('button', { name: '投票' }).click()
+    await expect(toast(page)).toHaveText('投票成功')
+    await expect(page.locator('#app > .mask')).toBeVisible()
+    release()
+    // The next day brings new votes.
+    await page.route(/ugcEssayList/, async route => {
+      const body = await (await route.fetch()).text()
+      await route.fulfill({ body: body.replace(/"dailyVoteFull":true/g, '"dailyVoteFull":false') })
+    })
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(own).not.toContainText('今日已投票')
     await button(page, '去拉票').click()
     expect(await lastCall(page, 'share')).toContain('ugc-activity-share?activityId=3211&essayId=32005&share=true')
   })

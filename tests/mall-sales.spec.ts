@@ -6,6 +6,8 @@ import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from '
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
 const cards = (page: Page) => page.getByRole('article')
 const detail = (id: number, type = 'normal') => `/goods-detail/${id}?activityGoodsId=${id + 2000}&type=${type}`
+/** Keeps the rider from choosing something else while the first choice is on its way. */
+const mask = (page: Page) => page.locator('#app > .mask')
 const tapTwice = (page: Page, name: string) =>
   button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()])
 
@@ -74,12 +76,17 @@ test.describe('in the app', () => {
     await expect(page).toHaveURL(/confirm-order/)
   })
 
-  test('joining a group is asked once and drops the goods of an earlier purchase', async ({ page }) => {
+  test('joining a group is asked once, before another can be tapped, and drops the goods of an earlier purchase', async ({
+    page,
+  }) => {
     const joins = requestsTo(page, 'joinGoodsGroup')
     await page.goto(detail(7003, 'group'))
     await page.evaluate(() => sessionStorage.setItem('goodData', '{"goodsId":7001}'))
     await expect(button(page, '已成团')).toBeDisabled()
+    const release = await holdAnswers(page, /joinGoodsGroup/)
     await tapTwice(page, '去参团')
+    await expect(mask(page)).toBeVisible()
+    release()
     await expect(page).toHaveURL(/confirm-order\?num=1&type=group&groupId=7003&activityGoodsId=9003&group=61/)
     expect(await page.evaluate(() => sessionStorage.getItem('goodData'))).toBeNull()
     expect(joins).toHaveLength(1)
@@ -108,6 +115,16 @@ test.describe('in the app', () => {
       expect(loads).toHaveLength(2)
     })
   }
+
+  test('goods that were sold out yesterday can be bought when the page is looked at today', async ({ page }) => {
+    await amend(page, /activityGoodsDetail/, { remainQuantity: 0 })
+    await page.goto(detail(7002))
+    await expect(button(page, '已抢光')).toBeVisible()
+    await page.unroute(/activityGoodsDetail/)
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await button(page, '立即抢购').tap()
+    await expect(page).toHaveURL(/confirm-order/)
+  })
 
   test('a description is never markup, and a page that was left is not reloaded at the start', async ({ page }) => {
     const now = Date.now()
@@ -349,7 +366,10 @@ test('a recharge is checked, sent once as a form, and takes its payment page fro
   const headers = { location: '/playlet-service/playlet/pay/getProductList' }
   await page.route(/pay\/purchase/, route => route.fulfill({ status: 302, headers }), { times: 1 })
   await submit('支付异常，请重试')
+  const release = await holdAnswers(page, /pay\/purchase/)
   await tapTwice(page, '提交')
+  await expect(mask(page)).toBeVisible()
+  release()
   await expect(page.locator('body')).toHaveText('收银台为 42 充值 ¥199')
   expect(purchases.slice(2)).toEqual(['accountId=42&productId=4&channelCode=ALI&channelUser='])
 })

@@ -196,14 +196,16 @@ test.describe('refuelling', () => {
         Object.assign(localStorage, { token: 'token-of-rider', user: '{"uid":1001,"mobile":"13800000001"}' }) && null,
     )
 
-  test('a gun asks for the login, and after it leads to the partner', async ({ page }) => {
+  test('a gun asks for the login, and after it the last one that was tapped leads to the partner', async ({ page }) => {
     await surround(page, 'android')
     await page.goto('/gas_station/refueling_detail?gasId=A%26B&shopId=8901&oilNo=95')
     await expect(page.getByRole('tab')).toHaveText(['92#', '95#', '98#', '0#'])
     await button(page, '5号枪').click()
     expect(await hostCalls(page, 'login')).toHaveLength(1)
     await logInInPlace(page)
-    await button(page, '6号枪').dispatchEvent('click')
+    const release = await holdAnswers(page, '**/getAuthCode*')
+    for (const gun of ['8号枪', '6号枪']) await button(page, gun).dispatchEvent('click')
+    release()
     await expect(page).toHaveURL(
       '/refuel-partner/redirection/todo?platformType=10000001&authCode=one-time%2Fcode&gasId=A%26B&gunNo=6',
     )

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { tellRefusal, useCountdown, useDetail } from '@/frame/page'
+import { onUncovered, tellRefusal, useCountdown, useDetail } from '@/frame/page'
 import { fetchActivityGoods, type ActivityGoods } from './api'
 import { phaseOf, type SalePhase } from './sale'
 
@@ -44,6 +44,11 @@ export function useActivityGoods() {
     countdown.start(phase.value === 'coming' && wait > longestWait ? 0 : wait / 1000)
   }
   watch(detail.content, followClock)
+  // The sale may have begun, or there may be new stock.
+  onUncovered(async () => {
+    await detail.refreshOnReturn()
+    followClock()
+  })
 
   return { goodsId, activityGoodsId, mode, detail, phase }
 }

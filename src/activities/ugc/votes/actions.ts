@@ -1,6 +1,6 @@
 import { withQuery } from '@/frame/address'
 import { shareTracking, type ShareData } from '@/frame/host'
-import { optional, requireApp, requireLogin, useSubmit } from '@/frame/page'
+import { optional, requireApp, requireLogin, underMask, useSubmit } from '@/frame/page'
 import { webOrigin } from '@/frame/server'
 import { toast } from '@/frame/ui/toast'
 import { useActivityId, useCampaignTracking, useShareLayer } from '../../campaign'
@@ -62,8 +62,9 @@ export function useSubmissionActions(props: SubmissionsProps, recount: (essay: U
       return false
     },
     success: '投票成功',
+    mask: true,
     failure: '投票失败',
-    done: (_, essay) => optional(recount(essay)),
+    done: (_, essay) => optional(underMask(recount(essay))),
   })
 
   return { open: inApp(useEssayOpener()), share: inApp(share), vote }
