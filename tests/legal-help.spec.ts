@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { openInApp, told } from './steps'
+import { openInApp, scrollToEnd, told } from './steps'
 import { watchRequests } from './watchers'
 import { expect, hostCalls, logIn, test } from './world'
 
@@ -135,6 +135,21 @@ test('the service centre reads the login at the tap', async ({ page }) => {
   await button(page, '注销账号').tap()
   expect(await hostCalls(page, 'login')).toHaveLength(1)
   expect(await hostCalls(page, 'closeAccount')).toEqual([])
+})
+
+test('the head of a scrolled page is solid from the start of a return', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 500 })
+  await openInApp(page, '/call-center')
+  const colours = () => hostCalls(page, 'changeStatusBarColor')
+  await expect(button(page, '收不到验证码')).toBeVisible()
+  await scrollToEnd(page)
+  await expect.poll(colours).toEqual([[{ type: 2 }], [{ type: 1 }]])
+  await page.locator('.question').last().tap()
+  await expect(page.getByText('帮助中心')).toBeHidden()
+  const earlier = (await colours()).length
+  await page.goBack()
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBeGreaterThan(20)
+  expect((await colours()).slice(earlier)).toEqual([[{ type: 1 }]])
 })
 
 test('search results outlast a question, but not the way back to the centre', async ({ page }) => {

@@ -13,6 +13,9 @@ export function pageStands() {
   stand()
 }
 
+/** How far the page is scrolled. One that slides scrolls itself. */
+export const scrolledBy = () => page?.scrollTop ?? window.scrollY
+
 /** Only a page that stands gives the window something to scroll. Until then a sliding one shows the place itself. */
 export async function untilPageStands(top: number) {
   if (page) page.scrollTop = top
