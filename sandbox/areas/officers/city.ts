@@ -10,13 +10,16 @@ const places = ['环太湖', '淀山湖', '莫干山', '滴水湖', '四明山',
 const placeAt = (index: number) => places[index % places.length]
 const coverAt = (index: number) => `/static/img/article/ride-${index}.jpg`
 
+/** Auditors write addresses that no line is long enough for. */
+const unclear = '图片不够清晰，请参考https://help.velorn.example/officers/how_to_take_clear_pictures_of_a_route'
+
 /** The first 45 are of this month, whatever its day. */
 const records = Array.from({ length: 90 }, (_, index) => {
   const auditStatus = [0, 1, 1, 2, 1][index % 5]
   return {
     createTime: index < 45 ? Date.now() : monthBegan() - (index - 44) * 2 * day,
     auditStatus,
-    auditReason: auditStatus === 2 ? '图片不够清晰' : undefined,
+    auditReason: auditStatus === 2 ? unclear : undefined,
     cover: index % 7 === 6 ? undefined : coverAt(index),
     taskName: placeAt(index) + ['一日骑行线路', '观景台', '周末约骑'][index % 3],
     taskEnergy: auditStatus === 1 ? 2000 : 0,
@@ -40,7 +43,7 @@ const pastVisits = shops.slice(0, 4).map((shop, index) => ({
   createTime: Date.now() - (index + 1) * 3 * day,
   status: (index % 3) + 1,
   taskType: [1, 4][index],
-  failReason: '门头照片不清晰',
+  failReason: unclear,
 }))
 
 export const calls: Area = {
