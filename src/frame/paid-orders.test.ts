@@ -33,7 +33,7 @@ function cover(isCovered: boolean) {
 }
 
 test.each([0, 6000])(
-  'a host that covers the page after %i ms has 5 s to answer after the first return',
+  'a host that covers the page after %i ms, and again for a payment app, has 5 s to answer after the return',
   async delay => {
     const { pay, start, onAnswer } = openPayment(`A1${delay}`)
     pay()
@@ -50,12 +50,14 @@ test.each([0, 6000])(
     vi.setSystemTime(Date.now() - 3_600_000)
     cover(false)
     vi.advanceTimersByTime(3000)
-    pay()
-    expect(start).toHaveBeenCalledTimes(2)
-    // A later return to the page is no return from the host.
     cover(true)
+    vi.advanceTimersByTime(60_000)
     cover(false)
     vi.advanceTimersByTime(3000)
+    pay()
+    expect(start).toHaveBeenCalledTimes(2)
+    vi.advanceTimersByTime(3000)
+    // A later return to the page is no return from the host.
     cover(true)
     cover(false)
     pay()
@@ -73,6 +75,17 @@ test('a payment counts once its server has received it, however often the host r
   await answer(0, -1)
   expect(onAnswer.mock.calls.map(([isPaid]) => isPaid)).toEqual([false, true])
   expect(confirm).toHaveBeenCalledTimes(2)
+})
+
+test('an order that a silent host may have paid goes there again only after its server was asked', async () => {
+  const confirm = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
+  const { pay, start, onAnswer } = openPayment('A6', confirm)
+  for (let tap = 0; tap < 3; tap++) {
+    await pay()
+    vi.advanceTimersByTime(10_000)
+  }
+  expect(start).toHaveBeenCalledTimes(2)
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith(true, { code: 0 })
 })
 
 test('an order that the host called paid goes there again only when its server says no', async () => {

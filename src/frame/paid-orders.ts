@@ -65,7 +65,7 @@ interface HostPayment {
   start: () => void
   /** Whether the host says that the order is paid. Most services take only the number 0 for it. */
   isPaid?: (answer: PaymentAnswer) => boolean
-  /** Asks the server whether it has received what the host calls paid. Rejects when nobody answers. */
+  /** Asks the server whether it has received what the host calls paid, or may have paid. Rejects when nobody answers. */
   confirm?: () => Promise<boolean>
   /** The host's word is enough. `confirm` is only for an earlier payment, by another method. */
   trustsHost?: boolean
@@ -77,14 +77,17 @@ interface HostPayment {
 
 /** Milliseconds that the host may take to cover the page, and to answer once the page shows again. */
 const hostDelay = 5000
-/** The payment that the host hasn't answered. Its time counts from the start, then from the first return to the page. */
-let unanswered: { since: number; hasReturned: boolean } | undefined
+/** The payment that the host hasn't answered. Its time counts from the start, then from the return to the page. */
+let unanswered: { number: string; since: number; hasReturned: boolean } | undefined
 const isHostAwaited = () => unanswered !== undefined && performance.now() - unanswered.since < hostDelay
 
 document.addEventListener('visibilitychange', () => {
   changes.value++
-  if (document.hidden || !unanswered || unanswered.hasReturned) return
-  unanswered = { since: performance.now(), hasReturned: true }
+  if (!unanswered) return
+  // Between its cashier and a payment app the host may show the page for a moment.
+  if (document.hidden && isHostAwaited()) unanswered.hasReturned = false
+  if (!document.hidden && !unanswered.hasReturned)
+    unanswered = { ...unanswered, since: performance.now(), hasReturned: true }
 })
 
 /** Orders whose server is being asked. */
@@ -145,13 +148,13 @@ export function useHostPayment() {
     }
 
     if (!mayStart()) return
-    if (confirm && claimed.has(orderNumber)) {
+    if (confirm && (claimed.has(orderNumber) || unanswered?.number === number)) {
       const isReceived = await askServer(confirm)
       if (isReceived !== false) return end(Boolean(isReceived), { code: 0 })
       if (!mayStart()) return
     }
     installAnswer(slot, takeAnswer)
-    unanswered = { since: performance.now(), hasReturned: false }
+    unanswered = { number, since: performance.now(), hasReturned: false }
     start()
   }
 }
