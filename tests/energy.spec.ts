@@ -354,8 +354,9 @@ test.describe('grid lottery', () => {
     await page.goto('/energy/grid-lottery?id=1')
     await sees(page, '我的能量2680')
     await page.route(/fetchGridLotteryDetail/, route => route.abort())
+    const lost = page.waitForEvent('requestfailed')
     await showAgain(page)
-    await sees(page, '网络错误，请稍后重试')
+    await lost
     await page.unroute(/fetchGridLotteryDetail/)
     const release = await holdAnswers(page, '**/web/fetchGridLotteryDetail*')
     const reload = page.waitForRequest(/fetchGridLotteryDetail/)

@@ -24,17 +24,35 @@ test('"去支付" of a card starts one payment, which a reload does not repeat',
   expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'AliPay' }], [{ method: 'WXPay' }]])
 })
 
-test('an order that is paid or past its window is not paid on arrival', async ({ page }) => {
+test('an order is paid on arrival only while its server calls it unpaid, whatever the clock says', async ({ page }) => {
   await page.clock.install({ time: Date.now() + 40 * 60_000 })
-  for (const [number, text] of [
-    ['FX20260002', /已支付/],
-    ['FX20260001', '订单已取消'],
+  for (const [number, text, payments] of [
+    ['FX20260002', /已支付/, 0],
+    ['FX20260005', '订单已取消', 0],
+    ['FX20260001', '等待付款', 1],
   ] as const) {
     await page.goto(`/cash-order-detail/${number}?payBox=ture`)
     await expect(page).toHaveURL(`/cash-order-detail/${number}`)
     await expect(state(page)).toHaveText(text)
-    expect(await hostCalls(page, 'pay')).toEqual([])
+    await expect.poll(() => hostCalls(page, 'pay')).toHaveLength(payments)
   }
+})
+
+test('the end of the time to pay cancels nothing before the server does', async ({ page }) => {
+  await page.clock.install()
+  await page.goto(unpaidDeposit)
+  await button(page, '去支付').click()
+  await page.clock.fastForward('30:00')
+  const asked = page.waitForResponse('**/order/detail*')
+  await page.clock.runFor(5000)
+  await asked
+  await expect(state(page)).toHaveText('等待付款')
+  await page.route('**/order/detail*', async route => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { code: 0, data: { ...data, status: -4 } } })
+  })
+  await answerHost(page, '返回，页面不得知')
+  await expect(state(page)).toHaveText('订单已取消')
 })
 
 test('a payment that ends after the deadline shows as paid, even before the server knows', async ({ page }) => {
@@ -42,7 +60,6 @@ test('a payment that ends after the deadline shows as paid, even before the serv
   await page.goto(unpaidDeposit)
   await button(page, '去支付').click()
   await page.clock.fastForward('30:00')
-  await expect(state(page)).toHaveText('订单已取消')
   const reloaded = page.waitForResponse('**/order/detail*')
   await tellPage(page, 'payCallback', { code: 0 })
   await (await reloaded).finished()

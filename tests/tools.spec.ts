@@ -23,41 +23,40 @@ test.describe('rental order', () => {
     await expect(page.locator('[aria-current=step]')).toContainText('商家接单')
   })
 
-  for (const [isPaid, title, buttons] of [
-    [false, '订单取消', []],
-    [true, '等待商家接单', ['电话催单']],
+  for (const [status, answer, state, buttons] of [
+    [0, { orderStatus: -4 }, /订单取消/, []],
+    [0, { orderStatus: 121 }, /等待商家接单\s*1分钟/, ['电话催单']],
+    [0, undefined, /等待付款/, ['去付款']],
+    [121, { orderStatus: 122 }, /下单完成/, ['取消订单']],
+    [121, { orderStatus: 121, waitOrderCountDown: 7205 }, /等待商家接单\s*2小时/, ['电话催单']],
+    [121, undefined, /等待商家接单/, ['电话催单']],
   ] as const) {
-    test(`${isPaid ? 'a paid' : 'an unpaid'} order reads ${title} after the pay deadline`, async ({ page }) => {
-      await page.clock.install()
-      await answerOrder(page, bareOrder)
-      await openInApp(page, '/my-order-rent-car/ZC1')
-      await button(page, '去付款').click()
-      if (isPaid) await tellPage(page, 'payCallback', { code: '0' })
-      await page.clock.fastForward(95_000)
-      await expect(heading(page)).toHaveText(title)
-      await expect(barButtons(page)).toHaveText([...buttons])
-    })
-  }
-
-  for (const [answer, state] of [
-    [{ orderStatus: 122 }, /下单完成/],
-    [{ orderStatus: 121, waitOrderCountDown: 7205 }, /等待商家接单\s*2小时/],
-    [{ orderStatus: 121, waitOrderCountDown: 0 }, /订单取消/],
-    [undefined, /订单取消/],
-  ] as const) {
-    test(`the end of the wait for the shop reads ${state} after the answer ${JSON.stringify(answer)}`, async ({
+    test(`an order in state ${status} reads ${state} when its time ends and the server answers ${JSON.stringify(answer)}`, async ({
       page,
     }) => {
       await page.clock.install()
-      await answerOrder(page, { ...bareOrder, orderStatus: 121 })
+      await answerOrder(page, { ...bareOrder, orderStatus: status })
       await openInApp(page, '/my-order-rent-car/ZC1')
       await expect(page.getByRole('timer')).toHaveText(/^1分钟/)
       if (answer) await answerOrder(page, { ...bareOrder, ...answer })
       else await page.route(/opt\/detail/, route => route.abort())
       await page.clock.fastForward(91_000)
+      const asked = page.waitForRequest(/opt\/detail/)
+      await page.clock.runFor(5000)
+      await asked
       await expect(page.locator('main')).toContainText(state)
+      await expect(barButtons(page)).toHaveText([...buttons])
     })
   }
+
+  test('a paid order is not offered again though its server still calls it unpaid', async ({ page }) => {
+    await answerOrder(page, { ...bareOrder, waitPayCountDown: 0 })
+    await openInApp(page, '/my-order-rent-car/ZC1')
+    await button(page, '去付款').click()
+    await tellPage(page, 'payCallback', { code: '0' })
+    await expect(heading(page)).toHaveText('等待商家接单')
+    await expect(barButtons(page)).toHaveText(['电话催单'])
+  })
 
   test('only a masked number is decrypted for a call; calls and refreshes are tracked', async ({ page }) => {
     const eventsOf = await watchEvents(page)
@@ -140,7 +139,7 @@ test.describe('driving-test order', () => {
     await page.route(/drivingTest\/orderDetail/, route => route.fulfill({ json: { code: 0, data } }))
     await openInApp(page, '/my-driving-test-order?id=JK20260001')
     await payThroughSheet(page)
-    await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(2)
+    await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(3)
     expect(eventsOf('S_00000000000133')).toMatchObject([{ shop_id: 8801 }])
     await expect(button(page, '立即支付')).toHaveCount(0)
   })
@@ -151,7 +150,7 @@ test.describe('driving-test order', () => {
     await openInApp(page, '/my-driving-test-order?id=JK20260001')
     await payThroughSheet(page)
     await button(page, '知道了').click()
-    await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(2)
+    await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(3)
     expect(eventsOf('S_00000000000133')).toEqual([])
     await expect(page.locator('body')).not.toHaveClass(/scroll-locked/)
   })

@@ -5,7 +5,7 @@ import { servePackagedPictures } from './offline-article'
 import { share } from './operations'
 import { keepOwnHistory } from './own-history'
 import { shell } from './screen'
-import { chooseSurroundings, surroundPage } from './surroundings'
+import { chooseSurroundings, shiftClock, surroundPage } from './surroundings'
 
 declare global {
   interface Window {
@@ -18,6 +18,7 @@ declare global {
   }
 }
 
+shiftClock()
 const surroundings = chooseSurroundings()
 surroundPage(surroundings)
 if (surroundings === 'android') injectAndroidHost()

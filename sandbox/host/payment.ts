@@ -14,6 +14,8 @@ interface Outcome {
   serverHears?: number
   /** Milliseconds until the app tells the page that shows again. Without an answer it never does. */
   pageHears?: number
+  /** The cashier hands over to a payment app: the page shows for a moment. */
+  goesOn?: true
 }
 
 const paid = { code: 0, data: null, msg: '支付成功' }
@@ -23,8 +25,10 @@ const outcomes: Record<string, Outcome> = {
   支付成功: { answer: paid, serverHears: 0 },
   '已付款，服务器稍后得知': { answer: paid, serverHears: 20_000 },
   '已付款，页面稍后得知': { answer: paid, serverHears: 0, pageHears: 3000 },
+  转到支付应用: { goesOn: true },
   取消支付: { answer: { code: -2, data: null, msg: '用户取消支付' } },
   支付失败: { answer: failed },
+  '已付款，页面不得知': { serverHears: 0 },
   '返回，页面不得知': {},
 }
 
@@ -32,11 +36,12 @@ async function pay(slot: 'payCallback' | 'payNewCallback', order: Order) {
   const tellServer = () =>
     fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) }).catch(() => undefined)
   tellCovered(document, true)
-  const { answer, serverHears, pageHears } = await ask('支付订单', outcomes, `订单号 ${order.orderNumber}`)
-  tellCovered(document, false)
-  if (serverHears) setTimeout(tellServer, serverHears)
+  const { answer, serverHears, pageHears, goesOn } = await ask('支付订单', outcomes, `订单号 ${order.orderNumber}`)
   // A phone without a connection can't pay.
   const isOffline = serverHears === 0 && !(await tellServer())
+  tellCovered(document, false)
+  if (goesOn) return void setTimeout(pay, 1000, slot, order)
+  if (serverHears) setTimeout(tellServer, serverHears)
   if (answer) setTimeout(tell, pageHears, slot, isOffline ? failed : answer)
 }
 

@@ -33,6 +33,17 @@ export function bridgeDelay() {
   return Number(sessionStorage.getItem('stand-in-late'))
 }
 
+/** Sets the phone's clock ahead by the minutes of `?clock=60`, or back. */
+export function shiftClock() {
+  const minutes = Number(new URLSearchParams(location.search).get('clock'))
+  if (!minutes) return
+  const { now } = Date
+  Date.now = () => now() + minutes * 60_000
+  window.Date = new Proxy(Date, {
+    construct: (clock, values) => Reflect.construct(clock, values.length ? values : [clock.now()]),
+  })
+}
+
 /** Makes the window look as it does there to the scripts of the page. */
 export function surroundPage(surroundings: Surroundings) {
   const agent = agents[surroundings]

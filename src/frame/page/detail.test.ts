@@ -124,7 +124,7 @@ test('a detail and a list tell what the reader asked for in vain, but no retry o
   await comeBack()
   await settled()
   await detail.refreshOnReturn()
-  expect([fetch.mock.calls.length, tell.mock.calls.length]).toEqual([4, 2])
+  expect([fetch.mock.calls.length, tell.mock.calls.length]).toEqual([5, 2])
   await detail.load()
   await list.loadMore()
   expect(tell).toHaveBeenCalledTimes(4)

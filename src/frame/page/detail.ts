@@ -14,7 +14,7 @@ export interface Detail<Content> {
   load: () => Promise<void>
   /** Loads again while the content stays on the page. Never rejects. */
   refresh: () => Promise<void>
-  /** The same at a return, also after a refusal. Only `tell` hears of a failure, and only while there is content. */
+  /** The same silently, also after a refusal: for a return to the page, or a deadline that has passed. */
   refreshOnReturn: () => Promise<unknown>
 }
 
@@ -93,9 +93,8 @@ export function useDetail<Content>(
     return outlastsLogin || take(true)
   })
   if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
-  // The first answer may still be on its way, and what is lost comes back by itself.
-  const refreshOnReturn = async () =>
-    isLost || (content.value ?? emptiness.value) === undefined || take(content.value === undefined)
+  // The first answer may still be on its way.
+  const refreshOnReturn = async () => (content.value ?? emptiness.value) === undefined || take(true)
   return { content, emptiness, load, refresh, refreshOnReturn }
 }
 

@@ -4,6 +4,7 @@ import { readerId } from '@/frame/session'
 import { pageOfOrders } from '../api'
 import { readGoods } from '../goods/api'
 import { chargesEnergy } from '../goods/kinds'
+import { payDeadline } from '../payment/methods'
 
 /** The order states that pages act on. */
 export const MallOrderStatus = {
@@ -28,6 +29,7 @@ function readFields(payload: unknown) {
   const order = read.record(payload)
   const goods = read.list(order.orderGoods, readGoods)
   const delivery = read.record(order.deliveryInfo)
+  const createdAt = read.time(order.createTime)
   return {
     orderId: read.asSent(order.orderId),
     orderCode: read.asSent(order.orderCode),
@@ -45,7 +47,8 @@ function readFields(payload: unknown) {
     /** Without the freight. */
     cents: read.cents(order.orderPrice),
     freightCents: read.cents(order.expressPrice),
-    createdAt: read.time(order.createTime),
+    createdAt,
+    payableUntil: payDeadline(createdAt, 'mall'),
     paidAt: read.time(order.payTime),
     refunds: read.list(order.refunds, readRefund),
     person: read.text(order.shippingPerson),

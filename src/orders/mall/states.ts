@@ -1,7 +1,6 @@
 import type { IconName } from '@/frame/ui/icons'
 import type { StateTone } from '@/frame/ui/StateHeader.vue'
 import { isWalletTopUp } from '../goods/kinds'
-import { payWindows } from '../payment/methods'
 import type { Bill } from '../payment/payment'
 import { MallOrderStatus, type MallOrder } from './api'
 
@@ -71,14 +70,12 @@ const withoutPayment: number[] = [MallOrderStatus.unpaid, MallOrderStatus.cancel
 export const isPaid = ({ status, paidAt }: MallOrder) =>
   status > MallOrderStatus.unpaid || (paidAt > 0 && !withoutPayment.includes(status))
 
-export const payDeadlineOf = ({ createdAt }: MallOrder) => createdAt + payWindows.mall
-
 /** What `usePayment` needs to pay the order. */
 export const billOf = (order: MallOrder): Bill => ({
   orderId: order.orderId,
   orderNumber: order.orderCode,
   cents: order.cents + order.freightCents,
   coins: order.coins,
-  endTime: payDeadlineOf(order),
+  endTime: order.payableUntil,
   method: 'WXPay',
 })

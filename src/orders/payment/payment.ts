@@ -1,4 +1,4 @@
-import { computed, h, shallowRef } from 'vue'
+import { computed, h, shallowRef, watch } from 'vue'
 import { AppCall } from '@/frame/host'
 import { onPageLeft, useCountdown, useVisit } from '@/frame/page'
 import { trackFailedPayment, useHostPayment, wasPaidHere } from '@/frame/paid-orders'
@@ -17,8 +17,8 @@ export interface Bill {
   cents: number
   /** Energy that the order costs beside the money. */
   coins?: number
-  /** The pay deadline in milliseconds. */
-  endTime: number
+  /** The pay deadline in milliseconds, where it is known. */
+  endTime?: number
   method: PayMethod
   /** The number of instalments. */
   eachNum?: read.Id
@@ -42,14 +42,15 @@ interface Attempt extends Bill {
 
 const unconfirmed = '支付失败，稍后进入订单管理页核实订单状态，不要重复发起支付'
 
-const hasLapsed = ({ endTime }: Bill) => Date.now() >= endTime
+const hasLapsed = ({ endTime = Infinity }: Bill) => Date.now() >= endTime
 
 /**
  * Pays orders through the host. `open` shows the payment sheet, which closes by itself before `onEnd` is called.
  * `onEnd` never runs after the page was left. It may not run at all, as a host need not answer a cancel: don't keep a
- * button locked until then. "paid" can follow another outcome when the host was still paying.
+ * button locked until then. "paid" can follow another outcome when the host was still paying. The sheet also closes when
+ * the page's order `isUnpaid` no more.
  */
-export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
+export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = () => true) {
   const markVisit = useVisit()
   const payAtHost = useHostPayment()
   const shown = shallowRef<Attempt>()
@@ -62,6 +63,7 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
     countdown.stop()
   }
   onPageLeft(hide)
+  watch(isUnpaid, isStillUnpaid => isStillUnpaid || hide())
 
   function giveUp(attempt: Attempt, outcome: PayOutcome) {
     if (attempt.state === 'closed' || attempt.state === 'paid') return
@@ -106,17 +108,15 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
 
   function show(attempt: Attempt) {
     const { orderNumber, cents, coins, method, endTime } = attempt
-    const isPast = hasLapsed(attempt)
     shown.value = attempt
-    // A sheet whose deadline is already past closes at its first step.
-    countdown.start(isPast ? 1 : (endTime - Date.now()) / 1000)
+    if (endTime) countdown.start((endTime - Date.now()) / 1000)
     removeSheet = openLayer(() =>
       h(COrderPayment, {
         orderNumber,
         cents,
         coins,
         method,
-        secondsLeft: isPast ? 0 : countdown.seconds.value,
+        secondsLeft: endTime && countdown.seconds.value,
         onPay: () => goPayment(attempt),
         onCancel: () => giveUp(attempt, attempt.state === 'offered' ? 'unpaid' : 'unknown'),
       }),
@@ -129,7 +129,7 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown) {
     hide()
     const method = AppCall.isAppVersionGreatThan('1.0.0') ? bill.method : 'wx'
     const attempt: Attempt = { ...bill, method, state: 'offered', hasStayed }
-    if (bill.showPayDialog === false) goPayment(attempt)
+    if (bill.showPayDialog === false || hasLapsed(attempt)) goPayment(attempt)
     else show(attempt)
   }
 

@@ -1,6 +1,7 @@
 import { heedingPayment } from '@/frame/paid-orders'
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders } from '../api'
+import { payDeadline } from '../payment/methods'
 
 /** The status codes that both kinds of order have. */
 export const VehicleOrderStatus = {
@@ -19,6 +20,7 @@ const kinds: Record<number, VehicleOrderKind> = { 1: 'deposit', 4: 'coupon' }
 /** The list, the two details and the coupon's offer name the same fields differently. */
 function readFields(order: read.Raw, kind: VehicleOrderKind) {
   const colourId = read.text(order.colorId)
+  const createdAt = read.time(order.createTime)
   return {
     kind,
     orderNumber: read.id(order.orderNumber) || read.id(order.orderNum),
@@ -42,7 +44,8 @@ function readFields(order: read.Raw, kind: VehicleOrderKind) {
     subsidyCents: read.cents(order.subsidyAmount),
     isSubsidyClaimed: read.number(order.isReceive, NaN) !== 0,
     payType: read.number(order.payType),
-    createdAt: read.time(order.createTime),
+    createdAt,
+    payableUntil: payDeadline(createdAt, 'vehicle'),
     expiresAt: read.time(order.expiredTime),
     pickUpCode: read.asSent(order.hxCode),
     isWrittenOff: read.flag(order.isWriteOff),

@@ -1,19 +1,20 @@
 import { computed, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { useDeadline, usePageTimers, useQueryChange } from '@/frame/page'
+import { usePageTimers, useQueryChange, type Detail } from '@/frame/page'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { payTypes, payWindows, type PayMethod } from '../payment/methods'
+import { useOrderDeadline } from '../payment/order-deadline'
 import { usePayment } from '../payment/payment'
 import { tagsOf } from './actions'
 import { VehicleOrderStatus, type VehicleOrder } from './api'
 import { stateOf } from './states'
 
-const { unpaid, cancelled } = VehicleOrderStatus
+const { unpaid } = VehicleOrderStatus
 
 interface Options {
-  reload: () => unknown
+  detail: Detail<VehicleOrder>
   /** The number of instalments, which are paid through Alipay. */
   eachNum?: read.Id
   /** Ignores `payBox` in the address. */
@@ -22,30 +23,26 @@ interface Options {
 }
 
 /** The state of a loaded deposit or coupon order as its page shows it, with its pay window and its payment. */
-export function useOrderPayment(order: () => VehicleOrder, { reload, eachNum, waitsForTap, onPaid }: Options) {
-  const endTime = () => order().createdAt + payWindows.vehicle
-  const timeLeft = useDeadline(() => (order().status === unpaid ? endTime() : undefined))
-
-  const state = computed(() => {
-    if (order().status !== unpaid) return stateOf(order())
-    return timeLeft.value.total ? unpaid : cancelled
-  })
+export function useOrderPayment(order: () => VehicleOrder, { detail, eachNum, waitsForTap, onPaid }: Options) {
+  const state = computed(() => stateOf(order()))
+  const deadline = () => (state.value === unpaid ? order().payableUntil : undefined)
+  const timeLeft = useOrderDeadline(deadline, detail.refreshOnReturn)
 
   const method = ref<PayMethod>(order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay')
 
   const payment = usePayment(outcome => {
     if (outcome === 'paid') onPaid?.(payWindows.vehicle / 1000 - timeLeft.value.total)
-    reload()
+    detail.refresh()
   })
 
   let hasBegun = false
   function pay() {
     hasBegun = true
     if (state.value !== unpaid) return
-    const { orderNumber, cents } = order()
+    const { orderNumber, cents, payableUntil } = order()
     const tags = tagsOf(order())
     trackEvent('A_XCG0324001784', { ...tags, ifcoupon: String(tags.ifcoupon), lefttime: timeLeft.value.total })
-    const bill = { orderNumber, cents, eachNum, endTime: endTime() }
+    const bill = { orderNumber, cents, eachNum, endTime: payableUntil }
     payment.open({ ...bill, method: eachNum ? 'AliPay' : method.value, showPayDialog: false })
   }
 

@@ -1,6 +1,7 @@
 import { formatPlace } from '@/frame/format'
 import { heedingPayment } from '@/frame/paid-orders'
 import { read } from '@/frame/server'
+import { payDeadline } from '@/orders/payment/methods'
 
 export const DrivingTestOrderStatus = { closed: -4, unpaid: 0, finished: 4 } as const
 
@@ -20,6 +21,7 @@ const reductionOf = (before: unknown, after: unknown) =>
 
 export function readDrivingTestOrder(payload: unknown) {
   const order = read.record(payload)
+  const createdAt = read.time(order.createTime)
   const fields = {
     orderNum: read.asSent(order.orderNum),
     status: read.number(order.orderStatus, NaN),
@@ -45,7 +47,8 @@ export function readDrivingTestOrder(payload: unknown) {
     mobile: read.text(order.mobile),
     city: read.text(order.userCity || order.city),
     licenceName: read.text(order.licenceTypeName || licenceNames[read.number(order.licenceType)]),
-    createdAt: read.time(order.createTime),
+    createdAt,
+    payableUntil: payDeadline(createdAt, 'drivingTest'),
     paidAt: read.time(order.payTime),
   }
   return heedingPayment(fields, 'status', fields.orderNum, { paid: DrivingTestOrderStatus.finished })
