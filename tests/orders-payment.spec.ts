@@ -100,18 +100,50 @@ test.describe('in the app', () => {
     await expect(state(page)).toHaveText('待发货')
   })
 
-  test('the deadline closes an idle sheet unpaid, and a past deadline causes no further loads', async ({ page }) => {
+  test('the deadline closes an idle sheet, and what the server goes on calling unpaid can be paid', async ({
+    page,
+  }) => {
     await page.clock.install()
     await page.goto(unpaidOrder)
     await button(page, '去支付').click()
     const loads = requestsTo(page, 'order/detailNew')
     await page.clock.fastForward('16:00')
     await expect(sheet(page)).toBeHidden()
-    await expect(page.getByText('倒计时')).toHaveText(/00\s*分钟\s*00\s*秒/)
-    await page.clock.runFor(5000)
-    await expect(toast(page)).toBeHidden()
-    expect(loads).toHaveLength(1)
+    await expect(state(page)).toHaveText('待支付')
+    await expect(page.getByText('倒计时')).toBeHidden()
+    await page.clock.runFor(60_000)
+    expect(loads.length).toBeLessThan(3)
+    await startPaying(page)
+    await answerHost(page, '支付成功')
+    await expect(state(page)).toHaveText('待发货')
   })
+
+  for (const [address, taps, paid] of [
+    ['/order-detail/SC20260001?clock=60', ['去支付', '立即支付'], '待发货'],
+    ['/my-order-list?type=normal&clock=60', ['继续支付', '立即支付'], '待发货'],
+    ['/car-order-detail/DJ20260001?clock=60', ['去支付'], '等待提车'],
+    ['/cash-order-detail/FX20260001?clock=60', ['去支付'], '已支付'],
+    ['/my-driving-test-order?id=JK20260001&clock=60', ['立即支付', '立即支付'], '付款时间'],
+    ['/my-order-rent-car/ZC20260001?clock=60', ['去付款'], '等待商家接单'],
+    ['/my-order-list?type=rentCar&clock=60', ['去付款'], '等待商家接单'],
+    ['/my-used-car-order?clock=60', ['去付款'], '等待卖家同意'],
+  ] as const) {
+    test(`at ${address} an order is paid though the clock is an hour ahead, and shows so though the host is silent`, async ({
+      page,
+    }) => {
+      await page.goto(address)
+      const offers = button(page, taps[0])
+      await offers.first().waitFor()
+      const before = await offers.count()
+      await offers.first().click()
+      if (taps[1]) await sheet(page).getByText(taps[1]).click()
+      await answerHost(page, '已付款，页面不得知')
+      await expect(offers).toHaveCount(before - 1)
+      await expect(page.getByText(paid).first()).toBeVisible()
+      await expect(sheet(page)).toBeHidden()
+      expect((await hostCalls(page, 'pay')).concat(await hostCalls(page, 'payNew'))).toHaveLength(1)
+    })
+  }
 
   test('a payment that ends after the sheet was closed still shows the order as paid', async ({ page }) => {
     await page.goto(unpaidOrder)

@@ -134,6 +134,13 @@ test('a renewed list is as long as before, and goes on after its last row', asyn
   expect(fetch.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 3])
 })
 
+test('two renewals that fail together leave a list at its end', async () => {
+  const { piece: list } = openPage(() => usePagedList(answering({ rows: [1] }, offline), { size: 2 }))
+  await settled()
+  await Promise.all([list.renew(), list.renew()])
+  expect(list.state.value).toBe('ended')
+})
+
 test('no row is skipped after others were deleted, also with a page on its way or lost', async () => {
   let orders = Array.from({ length: 9 }, (_, index) => index)
   let isOffline = false

@@ -48,7 +48,7 @@ export interface PagedList<Row> {
   restart: () => Promise<void>
   /** Loads the first page again; the old rows stay until it has arrived. */
   refresh: () => Promise<void>
-  /** The same for as many pages as there are, so that the reader keeps the place. */
+  /** The same silently, for as many pages as there are, so that the reader keeps the place. */
   renew: () => Promise<void>
   /** Takes out rows that the server has deleted. */
   remove: (isGone: (row: Row) => boolean) => void
@@ -74,6 +74,8 @@ export function createPagedList<Row>(
   const markNewest = useNewest()
   const firstPage = (): PageRequest => ({ page: 1, cursor: undefined })
   let next = firstPage()
+  /** The state before the calls that are on their way. */
+  let before = state.value
   let isLost = false
 
   /** A page, and those after it until they hold as many rows as wanted. `following` is missing at the list's end. */
@@ -101,7 +103,7 @@ export function createPagedList<Row>(
   async function load(request: PageRequest, wanted = 0, isSilent = false) {
     const call = fetchRows(request, wanted)
     const isNewest = markNewest(call)
-    const before = state.value
+    if (state.value !== 'loading') before = state.value
     state.value = 'loading'
     try {
       const answer = await call
@@ -114,8 +116,8 @@ export function createPagedList<Row>(
     } catch (error) {
       if (!isNewest()) return
       if (request !== next && rows.value.length) {
-        tellFailedRefresh(error)
-        state.value = before === 'loading' ? 'idle' : before
+        if (!isSilent) tellFailedRefresh(error)
+        state.value = before
       } else {
         next = request
         failure.value = emptinessOf(error)
@@ -140,7 +142,7 @@ export function createPagedList<Row>(
   }
 
   const refresh = () => load(firstPage())
-  const renew = () => load(firstPage(), rows.value.length)
+  const renew = () => load(firstPage(), rows.value.length, true)
 
   function restart() {
     rows.value = []

@@ -30,18 +30,17 @@ function requireNewApp() {
 /** The order whose receipt was asked about last. The question doesn't name it, so there must be only one. */
 let newestReceipt: read.Id = ''
 
-/** What one side can do with an order. A change of state is written to `order`, which is the list's own record. */
-export function useOrderActions(order: UsedCarOrder, side: Side) {
-  const { orderNum } = order
-  const otherParty = order[sides[side].other]
+/** What one side can do with an order. A change of state is written to `order()`, which is the list's own record. */
+export function useOrderActions(order: () => UsedCarOrder, side: Side) {
+  const { orderNum, [sides[side].other]: otherParty } = order()
   const expectAnswer = useHostAnswer()
   const payAtHost = useHostPayment()
   const { after } = usePageTimers()
   const receiptAlert = shallowRef<ReceiptAlert>()
   const lacksPayee = ref(false)
 
-  const track = (event: string) => trackEvent(event, { id: orderNum, status: stateOf(order.status).text ?? '' })
-  const isSupported = () => !order.needsNewApp || requireNewApp()
+  const track = (event: string) => trackEvent(event, { id: orderNum, status: stateOf(order().status).text ?? '' })
+  const isSupported = () => !order().needsNewApp || requireNewApp()
 
   function openDetail() {
     if (!requireApp()) return
@@ -63,7 +62,8 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
       orderNumber: orderNum,
       start() {
         trackEvent('A_ERSC0372002124', { id: orderNum })
-        AppCall.payNew({ orderNumber: orderNum, channelCode: order.channelCode, wayCode: order.wayCode })
+        const { channelCode, wayCode } = order()
+        AppCall.payNew({ orderNumber: orderNum, channelCode, wayCode })
       },
       track: (_, answer) => trackFailedPayment(answer),
       onAnswer(isPaid) {
@@ -83,7 +83,7 @@ export function useOrderActions(order: UsedCarOrder, side: Side) {
   async function advance(event: string, request: typeof agreeUsedCarSale, status: number) {
     track(event)
     await request(orderNum)
-    order.status = status
+    order().status = status
     receiptAlert.value = undefined
   }
 
