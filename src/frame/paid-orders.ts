@@ -41,7 +41,10 @@ export function wasPaidHere(orderNumber: read.Id) {
   return paid.has(orderNumber)
 }
 
-/** Makes an order's status read `paid` in place of `unpaid` from the moment that it is paid here. */
+/**
+ * Makes an order's status read `paid` in place of `unpaid` from the moment that it is paid here. That holds for this very
+ * record: a copy keeps the status of its moment.
+ */
 export function heedingPayment<Field extends string, Order extends Record<Field, number>>(
   order: Order,
   field: Field,
