@@ -65,6 +65,10 @@ test.each([
     await new Promise(resolve => setTimeout(resolve))
     expect(isLoggedIn()).toBe(after.isLoggedInAfter)
     expect(localStorage.getItem('token')).toBe('own')
+    // The app renews what a page has refused that was told to behave as in a browser.
+    window.isClient = true
+    expect(isLoggedIn()).toBe(true)
+    window.isClient = false
     // The server gives the same token again, in another tab.
     localStorage.removeItem('endedToken')
     heedLogin()

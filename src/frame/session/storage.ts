@@ -53,8 +53,12 @@ export function storedToken() {
   return isToken(token) ? token : ''
 }
 
-/** Whether the stored token is one that the server no longer takes. It stays stored until the next login. */
-export const hasLoginEnded = () => Boolean(storedToken()) && storedToken() === localStorage.getItem('endedToken')
+/**
+ * Whether the stored token is one that the server no longer takes. It stays stored until the next login.
+ * The app renews its reader's itself.
+ */
+export const hasLoginEnded = () =>
+  !window.isClient && Boolean(storedToken()) && storedToken() === localStorage.getItem('endedToken')
 
 export function markLoginEnded(token: string) {
   localStorage.setItem('endedToken', token)

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 
 // What surrounds the page is read once, when the program loads.
@@ -28,4 +29,8 @@ test('a silent host delays the start by 3 seconds, and its late answer still cou
   expect(reload).not.toHaveBeenCalled()
   window.bridge.getUserDataCallback?.('{"uid":8,"token":"other"}')
   expect(reload).toHaveBeenCalledOnce()
+  // The form that the earlier reader filled in can't be sent any more.
+  document.dispatchEvent(new Event('visibilitychange'))
+  await nextTick()
+  expect(document.querySelector('.mask')).not.toBeNull()
 })

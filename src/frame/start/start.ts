@@ -1,6 +1,7 @@
 import { createApp, type App } from 'vue'
 import type { Router } from 'vue-router'
 import { AppCall } from '../host'
+import { underMask } from '../page/loading-mask'
 import { hasReaderChanged, startPagesOfReader } from '../session'
 import { rootStore, useFrameStore } from '../store'
 import { loadDrawings } from '../ui/empty-states'
@@ -28,7 +29,12 @@ function enterOssMode() {
 
 /** Pages show and keep in memory what is their reader's: for another one they start anew. */
 function watchReader(router: Router) {
-  const startAnew = () => void (hasReaderChanged() && location.reload())
+  function startAnew() {
+    if (!hasReaderChanged()) return
+    // Until the new document has come, a tap would send what the earlier reader filled in.
+    underMask(new Promise(() => {}))
+    location.reload()
+  }
   startPagesOfReader()
   document.addEventListener('visibilitychange', () => document.hidden || startAnew())
   // The way back from the login page has ended.
