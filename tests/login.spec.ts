@@ -96,7 +96,18 @@ test('where a login has ended, another reader finds what was typed since, on pag
       ? route.fulfill({ json: { code: 401, msg: '请重新登录' } })
       : route.fallback(),
   )
-  await page.goto('/my-order-list?type=normal')
+  await page.goto('/used-car-detail/5002')
+  const write = page.getByText('感兴趣就留言')
+  const message = page.getByPlaceholder(/^回复.*留言/)
+  async function send(text: string) {
+    await write.tap()
+    await message.fill(text)
+    await message.press('Enter')
+  }
+  await send('你好')
+  await expect(message).toBeHidden()
+
+  await open(page, '/my-order-list?type=normal')
   const logInAgain = page.getByText('登录后查看订单')
   await logInAgain.tap()
   await expect(page).toHaveURL('/login')
@@ -104,11 +115,7 @@ test('where a login has ended, another reader finds what was typed since, on pag
   await expect(logInAgain).toBeVisible()
 
   await open(page, '/used-car-detail/5002')
-  const write = page.getByText('感兴趣就留言')
-  const message = page.getByPlaceholder(/^回复.*留言/)
-  await write.tap()
-  await message.fill('还在吗')
-  await message.press('Enter')
+  await send('还在吗')
   await page.getByPlaceholder('请输入您的用户名').fill('weilan')
   await page.getByPlaceholder('请输入您的密码').fill('123456')
   await Promise.all([page.waitForEvent('load'), page.keyboard.press('Enter')])
