@@ -136,6 +136,13 @@ test('outside the app an ended login shows where it is missed, and a tap there l
   page,
 }) => {
   await surround(page, 'browser')
+  await openOrder(page, 'HV1001')
+  await button(page, '一键加急').waitFor()
+  await page.evaluate(() => localStorage.setItem('endedToken', localStorage.token))
+  await button(page, '一键加急').click()
+  await expect(page).toHaveURL('/login')
+  await page.evaluate(() => localStorage.removeItem('endedToken'))
+
   await openOrder(page, 'HV1003')
   await button(page, '取消订单').click()
   await page.getByText('计划取消').click()
