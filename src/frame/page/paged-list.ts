@@ -48,8 +48,10 @@ export interface PagedList<Row> {
   restart: () => Promise<void>
   /** Loads the first page again; the old rows stay until it has arrived. */
   refresh: () => Promise<void>
-  /** The same silently, for as many pages as there are, so that the reader keeps the place. */
+  /** The same for as many pages as there are, so that the reader keeps the place. */
   renew: () => Promise<void>
+  /** The same silently, for a return to the page. */
+  renewOnReturn: () => Promise<void>
   /** Takes out rows that the server has deleted. */
   remove: (isGone: (row: Row) => boolean) => void
 }
@@ -142,7 +144,8 @@ export function createPagedList<Row>(
   }
 
   const refresh = () => load(firstPage())
-  const renew = () => load(firstPage(), rows.value.length, true)
+  const renew = () => load(firstPage(), rows.value.length)
+  const renewOnReturn = () => load(firstPage(), rows.value.length, true)
 
   function restart() {
     rows.value = []
@@ -164,7 +167,21 @@ export function createPagedList<Row>(
     return state.value === 'ended' ? { word: empty } : undefined
   })
 
-  return { rows, state, emptiness, endText, tip, loadMore, askAgain, retryLost, restart, refresh, renew, remove }
+  return {
+    rows,
+    state,
+    emptiness,
+    endText,
+    tip,
+    loadMore,
+    askAgain,
+    retryLost,
+    restart,
+    refresh,
+    renew,
+    renewOnReturn,
+    remove,
+  }
 }
 
 /** For after a login: what a visitor wasn't shown may be there now. Rows stay, for the reader may have scrolled them. */
