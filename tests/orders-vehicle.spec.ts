@@ -73,6 +73,13 @@ test('the address can neither offer a paid order again nor add a payment to a ta
   })
   await page.goto('/car-order-detail/DJ20260002?status=0')
   await expect(state(page)).toHaveText('等待提车')
+  await page.goto(`${unpaidDeposit}?status=1`)
+  await expect(state(page)).toHaveText('等待提车')
+  await page.evaluate(() => {
+    document.dispatchEvent(new Event('visibilitychange'))
+    return fetch('/api/trade/newCar/order/detail')
+  })
+  await expect(state(page)).toHaveText('等待提车')
 
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 5000)

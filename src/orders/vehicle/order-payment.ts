@@ -26,7 +26,8 @@ interface Options {
 export function useOrderPayment(order: () => VehicleOrder, { detail, eachNum, waitsForTap, onPaid }: Options) {
   const state = computed(() => stateOf(order()))
   const deadline = () => (state.value === unpaid ? order().payableUntil : undefined)
-  const timeLeft = useOrderDeadline(deadline, detail.refreshOnReturn)
+  // The opener may know of a payment before the server does.
+  const timeLeft = useOrderDeadline(deadline, () => state.value === unpaid && detail.refreshOnReturn())
 
   const method = ref<PayMethod>(order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay')
 
