@@ -127,6 +127,7 @@ test.describe('in the app', () => {
     ['/my-order-rent-car/ZC20260001?clock=60', ['去付款'], '等待商家接单'],
     ['/my-order-list?type=rentCar&clock=60', ['去付款'], '等待商家接单'],
     ['/my-used-car-order?clock=60', ['去付款'], '等待卖家同意'],
+    ['/hv-test/pay-order?orderNo=HV1002&clock=60', ['立即支付'], '支付时间'],
   ] as const) {
     test(`at ${address} an order is paid though the clock is an hour ahead, and shows so though the host is silent`, async ({
       page,
@@ -141,6 +142,42 @@ test.describe('in the app', () => {
       await expect(offers).toHaveCount(before - 1)
       await expect(page.getByText(paid).first()).toBeVisible()
       await expect(sheet(page)).toBeHidden()
+      expect((await hostCalls(page, 'pay')).concat(await hostCalls(page, 'payNew'))).toHaveLength(1)
+    })
+  }
+
+  test('a list tells that it could not be renewed after a tap, but not after a return', async ({ page }) => {
+    await page.clock.install()
+    await page.goto('/my-order-list?type=normal')
+    await button(page, '继续支付').first().waitFor()
+    await page.clock.fastForward('20:00')
+    await page.route(/personalNew/, route => route.abort())
+    const lost = page.waitForEvent('requestfailed')
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await lost
+    await expect(page.getByText('没有更多内容了')).toBeVisible()
+    await expect(toast(page)).toBeHidden()
+    await button(page, '继续支付').first().click()
+    await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+  })
+
+  for (const [address, paid] of [
+    ['/my-order-rent-car/ZC20260001', '等待商家接单'],
+    ['/my-order-list?type=rentCar', '等待商家接单'],
+    ['/my-used-car-order', '等待卖家同意'],
+  ] as const) {
+    test(`at ${address} an order of which its server hears after a silent host is not paid again`, async ({ page }) => {
+      await page.clock.install()
+      await page.goto(address)
+      await button(page, '去付款').click()
+      await answerHost(page, '返回，页面不得知')
+      await page.evaluate(() => {
+        const order = window.standIn.calls.filter(({ operation }) => /^pay/.test(operation))[0].values[0]
+        return fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) })
+      })
+      await page.clock.runFor(6000)
+      await button(page, '去付款').click()
+      await expect(page.getByText(paid).first()).toBeVisible()
       expect((await hostCalls(page, 'pay')).concat(await hostCalls(page, 'payNew'))).toHaveLength(1)
     })
   }

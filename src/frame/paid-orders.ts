@@ -70,7 +70,7 @@ interface HostPayment {
   isPaid?: (answer: PaymentAnswer) => boolean
   /** Asks the server whether it has received what the host calls paid, or may have paid. Rejects when nobody answers. */
   confirm?: () => Promise<boolean>
-  /** The host's word is enough. `confirm` is only for an earlier payment, by another method. */
+  /** The host's word is enough. `confirm` is only for an earlier payment, unanswered or by another method. */
   trustsHost?: boolean
   /** Runs after each answer, also when the reader has left the page. */
   track?: (isPaid: boolean, answer: PaymentAnswer) => void

@@ -85,7 +85,7 @@ const rental = 'rental/api/order/opt/'
 export const listRentalOrders = (page: number) =>
   rowsOf(httpClient.get(rental + 'list', { params: { autherid: readerId(), ...pageOfOrders(page) } }), readRentalOrder)
 
-export const getRentalOrderDetail = (orderNum: string) =>
+export const getRentalOrderDetail = (orderNum: read.Id) =>
   answerOf(httpClient.get(rental + 'detail', { params: { orderNum } }), payload =>
     read.ifFilled(payload, readRentalOrder),
   )

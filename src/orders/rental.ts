@@ -5,7 +5,14 @@ import { noConnection } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
-import { awaitingShop, cancelRentalOrder, decryptRentalOrderMobile, returnRentalOrder, type RentalOrder } from './api'
+import {
+  awaitingShop,
+  cancelRentalOrder,
+  decryptRentalOrderMobile,
+  getRentalOrderDetail,
+  returnRentalOrder,
+  type RentalOrder,
+} from './api'
 import { useDialDecrypted } from './dial-decrypted'
 import { payMethodOf, payTypes } from './payment/methods'
 
@@ -91,6 +98,8 @@ export function useRentalActions(order: () => RentalOrder, moveTo: (status: numb
       orderNumber: orderNum,
       start: () => AppCall.pay({ method: payMethodOf(payType), orderId, orderNumber: orderNum }),
       isPaid: ({ code }) => code === 0 || code === '0',
+      confirm: async () => Number((await getRentalOrderDetail(orderNum))?.status) > RentalOrderStatus.unpaid,
+      trustsHost: true,
       track: isPaid => isPaid && trackEvent('S_00000000000150', { order_id: orderNum }),
       onAnswer(isPaid) {
         toast(isPaid ? '支付成功' : '支付失败')

@@ -9,6 +9,7 @@ import {
   agreeUsedCarSale,
   confirmUsedCarReceived,
   getUsedCarOrderAlert,
+  listUsedCarBuyerOrders,
   noPayeeCode,
   type ReceiptAlert,
   type UsedCarOrder,
@@ -56,6 +57,12 @@ export function useOrderActions(order: () => UsedCarOrder, side: Side) {
     AppCall.goPersonalLetter(otherParty)
   }
 
+  /** An order that waits for its payment is among the newest. */
+  async function isReceived() {
+    const { rows } = await listUsedCarBuyerOrders(1)
+    return rows.some(row => row.orderNum === orderNum && row.status > UsedCarOrderStatus.unpaid)
+  }
+
   const pay = () =>
     payAtHost({
       slot: 'payNewCallback',
@@ -65,6 +72,8 @@ export function useOrderActions(order: () => UsedCarOrder, side: Side) {
         const { channelCode, wayCode } = order()
         AppCall.payNew({ orderNumber: orderNum, channelCode, wayCode })
       },
+      confirm: isReceived,
+      trustsHost: true,
       track: (_, answer) => trackFailedPayment(answer),
       onAnswer(isPaid) {
         toast(isPaid ? '支付成功' : '支付失败')
