@@ -1,6 +1,6 @@
 import { AppCall } from '../host'
 import { openAppOrDownload } from '../open-app'
-import { hasLoginEnded, isLoggedIn } from '../session'
+import { hasLoginEnded, isLoggedIn, speaksOfLogin } from '../session'
 import { heedLogin } from '../session/storage'
 import { goTo } from './go-to'
 
@@ -45,4 +45,4 @@ export const requireHostLogin = () => !window.isClient || requireLogin()
 export const renewEndedLogin = () => !hasLoginEnded() || requireLogin()
 
 /** The same for a tap that asks once more for what was refused, if it was for want of a login. */
-export const mayAskAgain = (refusal = '') => !refusal.includes('登录') || renewEndedLogin()
+export const mayAskAgain = (refusal = '') => !speaksOfLogin(refusal) || renewEndedLogin()

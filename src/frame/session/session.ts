@@ -74,7 +74,8 @@ export const deviceData = () => readStored(localStorage, 'deviceData')
 export const fetchPersonalInfo = (uid: Id, token?: string) =>
   answerOf(callByName('fetchPersonalInfo', { uid }, { token }), (payload): CurrentUser => record(payload))
 
-const speaksOfLogin = (message: unknown) => String(message).includes('登录')
+/** Whether a server's message refuses for want of a login. */
+export const speaksOfLogin = (message: unknown) => String(message).includes('登录')
 
 let isAsking = false
 
