@@ -280,9 +280,13 @@ test('cards that a reader has seen are told by the twenty, the tapped one at onc
   expect(new Set(told[0].map(({ id }) => id)).size).toBe(20)
 
   await look(0)
-  const card = page.locator('.feed-tip').nth(20)
-  await card.locator('.feed-content').click()
-  await expect.poll(() => told.flat()).toContainEqual(expect.objectContaining({ id: '21', clickTimes: 1 }))
+  // While the report was on its way, the page has scrolled on.
+  const id = await page.locator('.feed-tip').evaluateAll(cards => {
+    const isWhole = ({ top, bottom }: DOMRect) => top > 0 && bottom < window.innerHeight
+    return cards.find(card => isWhole(card.getBoundingClientRect()))?.id
+  })
+  await page.locator(`.feed-tip[id="${id}"] .feed-content`).click()
+  await expect.poll(() => told.flat()).toContainEqual(expect.objectContaining({ id, clickTimes: 1 }))
 })
 
 test('related content opens what it names, by its kind', async ({ page }) => {
