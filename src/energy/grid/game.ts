@@ -21,7 +21,7 @@ const isShort = ({ useEnergyCnt, accountEnergy }: GridLotteryActivity) => useEne
 
 /** A draw from the tap over the running light to the dialog. Until that is open, no other draw starts. */
 export function useGridGame(id: string) {
-  const { activity: detail, emptiness, load, refresh, refreshOnReturn, prizeData } = useGridLottery(id)
+  const { activity: detail, emptiness, load, refresh, refreshSilently, prizeData } = useGridLottery(id)
   const { position, run } = useRingLight()
   const alert = ref(energyShortage)
   const isAlertOpen = ref(false)
@@ -77,7 +77,7 @@ export function useGridGame(id: string) {
     trackEvent('A_YYHD0828004473', { id, remain_times: String(leftDrawCnt), source })
 
   // Back from the energy screen, the rider may have more. A draw loads the detail by itself.
-  onUncovered(() => draw.busy || refreshOnReturn())
+  onUncovered(() => draw.busy || refreshSilently())
 
   function start(activity: GridLotteryActivity) {
     trackDraw(activity, '非弹框')

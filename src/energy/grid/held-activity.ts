@@ -20,12 +20,12 @@ export function useGridLottery(activityId: string) {
     return loaded.activityId ? loaded : undefined
   }
 
-  const { content, emptiness, load, refresh, refreshOnReturn } = useDetail(fetchDetail, {
+  const { content, emptiness, load, refresh, refreshSilently } = useDetail(fetchDetail, {
     tell: ({ message }) => toast(message || networkError),
   })
   // By now the call is on its way.
   onBeforeMount(() => (content.value = activityDetail.value))
   watch(content, loaded => (activityDetail.value = loaded))
 
-  return { activity: content, emptiness, load, refresh, refreshOnReturn, prizeData }
+  return { activity: content, emptiness, load, refresh, refreshSilently, prizeData }
 }

@@ -38,9 +38,9 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
     return snatchId.value ? fetchPeriod() : undefined
   }
 
-  const { content: period, emptiness, load, refresh, refreshOnReturn } = useDetail(fetchShown, { optional: true })
+  const { content: period, emptiness, load, refresh, refreshSilently } = useDetail(fetchShown, { optional: true })
   // What hadn't begun may have. The picker asks for the rider's energy itself.
-  onUncovered(() => (period.value && !isClosed(period.value)) || refreshOnReturn())
+  onUncovered(() => (period.value && !isClosed(period.value)) || refreshSilently())
   const friends = useDetail(async () => (snatchId.value ? orTellWhy(fetchLotteryHelpers(snatchId.value)) : undefined), {
     of: () => snatchId.value,
     optional: true,

@@ -15,7 +15,7 @@ export interface Detail<Content> {
   /** Loads again while the content stays on the page. Never rejects. */
   refresh: () => Promise<void>
   /** The same silently, also after a refusal: for a return to the page, or a deadline that has passed. */
-  refreshOnReturn: () => Promise<unknown>
+  refreshSilently: () => Promise<unknown>
 }
 
 interface Options {
@@ -94,8 +94,8 @@ export function useDetail<Content>(
   })
   if (!changes) retryWhenBack(() => isLost && !isAsking && take(true))
   // The first answer may still be on its way.
-  const refreshOnReturn = async () => (content.value ?? emptiness.value) === undefined || take(true)
-  return { content, emptiness, load, refresh, refreshOnReturn }
+  const refreshSilently = async () => (content.value ?? emptiness.value) === undefined || take(true)
+  return { content, emptiness, load, refresh, refreshSilently }
 }
 
 /** Rows that the page can do without: unset while they are awaited, none when they can't be had. */

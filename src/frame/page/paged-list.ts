@@ -51,7 +51,7 @@ export interface PagedList<Row> {
   /** The same for as many pages as there are, so that the reader keeps the place. */
   renew: () => Promise<void>
   /** The same silently, for a return to the page. */
-  renewOnReturn: () => Promise<void>
+  renewSilently: () => Promise<void>
   /** Takes out rows that the server has deleted. */
   remove: (isGone: (row: Row) => boolean) => void
 }
@@ -145,7 +145,7 @@ export function createPagedList<Row>(
 
   const refresh = () => load(firstPage())
   const renew = () => load(firstPage(), rows.value.length)
-  const renewOnReturn = () => load(firstPage(), rows.value.length, true)
+  const renewSilently = () => load(firstPage(), rows.value.length, true)
 
   function restart() {
     rows.value = []
@@ -179,7 +179,7 @@ export function createPagedList<Row>(
     restart,
     refresh,
     renew,
-    renewOnReturn,
+    renewSilently,
     remove,
   }
 }

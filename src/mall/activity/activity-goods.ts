@@ -46,7 +46,7 @@ export function useActivityGoods() {
   watch(detail.content, followClock)
   // The sale may have begun, or there may be new stock.
   onUncovered(async () => {
-    await detail.refreshOnReturn()
+    await detail.refreshSilently()
     followClock()
   })
 

@@ -27,7 +27,7 @@ export function useOrderPayment(order: () => VehicleOrder, { detail, eachNum, wa
   const state = computed(() => stateOf(order()))
   const deadline = () => (state.value === unpaid ? order().payableUntil : undefined)
   // The opener may know of a payment before the server does.
-  const timeLeft = useOrderDeadline(deadline, () => state.value === unpaid && detail.refreshOnReturn())
+  const timeLeft = useOrderDeadline(deadline, () => state.value === unpaid && detail.refreshSilently())
 
   const method = ref<PayMethod>(order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay')
 
