@@ -1,6 +1,6 @@
 import { AppCall } from '@/frame/host'
+import { useHostPayment } from '@/frame/host-payment'
 import { refusalOr, useSubmit } from '@/frame/page'
-import { useHostPayment } from '@/frame/paid-orders'
 import { noConnection } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { AppCall } from '@/frame/host'
+import { trackFailedPayment, useHostPayment } from '@/frame/host-payment'
 import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
-import { trackFailedPayment, useHostPayment } from '@/frame/paid-orders'
 import { isRefusal, noConnection, type CallFailure, type read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'

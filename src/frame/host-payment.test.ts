@@ -1,7 +1,8 @@
 import { setActivePinia } from 'pinia'
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { useHostPayment } from './host-payment'
 import { openPage } from './page/trial-page'
-import { heedingPayment, useHostPayment } from './paid-orders'
+import { heedingPayment } from './paid-orders'
 import { CallFailure } from './server'
 import { rootStore } from './store'
 
