@@ -64,11 +64,10 @@ async function loginInspectionService(mobile: string) {
 async function obtainToken(refused?: string) {
   await untilUnlocked()
   try {
-    const user = getUserInfo()
-    const mobile = read.text(user.mobile)
+    const { uid, mobile = '' } = getUserInfo()
     dropStaleToken(mobile)
     // What the service still tells an ended login could reach whoever logs in next.
-    if (!user.uid || hasLoginEnded()) throw withoutToken('用户未登录')
+    if (!uid || hasLoginEnded()) throw withoutToken('用户未登录')
     if (!inspectionToken() || inspectionToken() === refused) await loginInspectionService(mobile)
     return inspectionToken()
   } finally {

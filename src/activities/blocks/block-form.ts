@@ -48,7 +48,7 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
       may: () => requireLogin({ inApp: true }),
       failure: signUpFailure,
       done({ isRepeat, message }) {
-        const tellsHost = !isRepeat && isFromLiveStream && form.mobile === String(getUserInfo().mobile)
+        const tellsHost = !isRepeat && isFromLiveStream && form.mobile === getUserInfo().mobile
         if (isRepeat) {
           toast(message || '您已报名')
         } else {

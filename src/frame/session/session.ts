@@ -1,5 +1,5 @@
 import { answerOf, callByName, onAnswer } from '../server'
-import { number, record, type Id } from '../server/read'
+import { number, record, text, type Id } from '../server/read'
 import {
   hasLoginEnded,
   heedLogin,
@@ -33,7 +33,9 @@ export interface CurrentUser {
 
 /** The reader as stored, with the follows of this visit counted; empty without a login. */
 export function getUserInfo(): CurrentUser {
-  const user: CurrentUser = storedUser()
+  const stored = storedUser()
+  // Some logins bring the number as a number.
+  const user: CurrentUser = { ...stored, mobile: text(stored.mobile) || undefined }
   const changed = readStored(sessionStorage, 'myCache')
   // Since the copy was made, the host may have changed the account, or another tab logged in as someone else.
   const isOwn = changed.uid && String(changed.uid) === String(user.uid)
