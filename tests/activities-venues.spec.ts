@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, openInApp, toast } from './steps'
-import { holdAnswers, watchRequests } from './watchers'
+import { button, comeBack, openInApp, toast } from './steps'
+import { amend, holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const lastCall = async (page: Page, operation: string) => JSON.stringify((await hostCalls(page, operation)).at(-1))
@@ -80,7 +80,7 @@ test.describe('UGC activity', () => {
       const body = await (await route.fetch()).text()
       await route.fulfill({ body: body.replace(/"dailyVoteFull":true/g, '"dailyVoteFull":false') })
     })
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await expect(own).not.toContainText('今日已投票')
     await button(page, '去拉票').click()
     expect(await lastCall(page, 'share')).toContain('ugc-activity-share?activityId=3211&essayId=32005&share=true')
@@ -216,10 +216,7 @@ test.describe('security quiz', () => {
   })
 
   test('a quiz of fewer questions is sent, and shows the wrong answer beside the right one', async ({ page }) => {
-    await page.route(/fetchQuizQuestions/, async route => {
-      const { data } = await (await route.fetch()).json()
-      await route.fulfill({ json: { code: 0, data: data.slice(0, 2) } })
-    })
+    await amend(page, /fetchQuizQuestions/, (questions: unknown[]) => questions.slice(0, 2))
     await answer(page, [1, 3])
     await expect(page.locator('.wrong')).toHaveText('A、马上告诉对方')
     await expect(page.getByText('正确答案：B')).toBeVisible()

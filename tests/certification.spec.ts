@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { button, stored, tapAndHear } from './steps'
+import { button, comeBack, stored, tapAndHear } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
@@ -80,7 +80,7 @@ for (const [path, before, after, obsolete] of [
     await expect(button(page, obsolete)).toBeVisible()
     await page.waitForLoadState('networkidle')
     await page.request.get(`/certification-states/${after}/${path}`, { maxRedirects: 0 })
-    await page.locator('html').dispatchEvent('visibilitychange')
+    await comeBack(page)
     await expect(button(page, obsolete)).toBeHidden()
   })
 
@@ -256,7 +256,7 @@ test.describe('applications', () => {
     await refuse()
     await page.goto('/zorbel-certification?pageType=girlfriend')
     await page.waitForLoadState('networkidle')
-    await page.locator('html').dispatchEvent('visibilitychange')
+    await comeBack(page)
     await expect(button(page, '立即申请')).toBeVisible()
   })
 

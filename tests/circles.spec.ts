@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, openInApp, scrollToEnd } from './steps'
+import { button, comeBack, openInApp, scrollToEnd } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, test } from './world'
 
@@ -126,7 +126,7 @@ test.describe('travelogues', () => {
     await page.evaluate(() => (location.hash = 'routeshare'))
     const comment = page.getByPlaceholder('请填写评论内容')
     await comment.fill('雨天也有雨天的好')
-    await page.locator('html').dispatchEvent('visibilitychange')
+    await comeBack(page)
     await expect(button(page, '下一行程')).toBeEnabled()
     await expect(leg(page)).toContainText(/03.*茶卡盐湖/s)
     await expect(comment).toHaveValue('雨天也有雨天的好')

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { riderSession } from '../sandbox/visit.ts'
-import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
+import { comeBack } from './steps.ts'
+import { amend, holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world.ts'
 
 // Beating buttons never stand still for a click.
@@ -15,7 +16,6 @@ const sees = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).first()).toBeVisible({ timeout: 10_000 })
 const answerOnce = (page: Page, call: string, json: object) =>
   page.route(`**/web/${call}*`, route => route.fulfill({ json }), { times: 1 })
-const showAgain = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 const openInPlace = (page: Page, address: string) =>
   page.evaluate(path => {
     history.pushState(null, '', path)
@@ -81,7 +81,7 @@ test.describe('number lottery', () => {
     await tap(page, '能量不足，去赚能量')
     expect(await hostCalls(page, 'navigate')).toMatchObject([[{ type: 'my_energy' }]])
     await answerOnce(page, 'fetchLotteryPeriod', { code: 0, data: { userEnergy: 5000 } })
-    await showAgain(page)
+    await comeBack(page)
     await sees(page, '确认号码')
     const older = page.waitForResponse(/fetchLotteryPeriod/)
     release()
@@ -159,7 +159,7 @@ test.describe('number lottery', () => {
     await page.goto('/energy-lottery-invite-record?snatchId=20')
     await sees(page, '助力记录 (3)')
     await page.getByText('复制口令发给微信好友').click()
-    await showAgain(page)
+    await comeBack(page)
     expect(made).toHaveLength(1)
     await tap(page, '复制口令')
     await expect.poll(() => hostCalls(page, 'shareText')).toHaveLength(1)
@@ -316,17 +316,11 @@ test.describe('grid lottery', () => {
   })
 
   test('a page that was left open overnight has the draws of the new day', async ({ page }) => {
-    await page.route(
-      /fetchGridLotteryDetail/,
-      async route => {
-        const { data } = await (await route.fetch()).json()
-        await route.fulfill({ json: { code: 0, data: { ...data, leftDrawCnt: 0 } } })
-      },
-      { times: 2 },
-    )
+    await amend(page, /fetchGridLotteryDetail/, { leftDrawCnt: 0 })
     await page.goto('/energy/grid-lottery?id=1')
     await tap(page, /剩余0次/)
     await sees(page, '明天再来吧')
+    await page.unroute(/fetchGridLotteryDetail/)
     await tap(page, /剩余0次/)
     await sees(page, '恭喜你')
   })
@@ -355,14 +349,14 @@ test.describe('grid lottery', () => {
     await sees(page, '我的能量2680')
     await page.route(/fetchGridLotteryDetail/, route => route.abort())
     const lost = page.waitForEvent('requestfailed')
-    await showAgain(page)
+    await comeBack(page)
     await lost
     await page.unroute(/fetchGridLotteryDetail/)
     const release = await holdAnswers(page, '**/web/fetchGridLotteryDetail*')
     const reload = page.waitForRequest(/fetchGridLotteryDetail/)
     await tap(page, /开始抽奖/)
     await reload
-    await showAgain(page)
+    await comeBack(page)
     await page.waitForTimeout(100)
     release()
     await sees(page, '恭喜你')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, toast } from './steps'
-import { holdAnswers, watchEvents, watchRequests } from './watchers'
+import { amend, holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -167,10 +167,7 @@ test('a saved form keeps its store and telephone, and declining it removes it', 
 
 test('a saved form is ordered at the price of today', async ({ page }) => {
   const atOldPrice = page.getByText('￥99', { exact: true })
-  await page.route('**/scheme/10003', async route => {
-    const answer = await (await route.fetch()).json()
-    return route.fulfill({ json: { ...answer, data: { ...answer.data, listPrice: 9900 } } })
-  })
+  await amend(page, '**/scheme/10003', { listPrice: 9900 })
   await page.goto(form)
   await chooseSeries(page)
   await page.unroute('**/scheme/10003')

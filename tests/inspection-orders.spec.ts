@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, toast, told } from './steps'
-import { holdAnswers, watchRequests } from './watchers'
+import { amend, holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -120,10 +120,7 @@ test('ordering again fills the form but for the date', async ({ page }) => {
 })
 
 test('ordering again needs a number that the service knows, and is kept with its package', async ({ page }) => {
-  await page.route('**/order/check/HV1006', async route => {
-    const answer = await (await route.fetch()).json()
-    return route.fulfill({ json: { ...answer, data: { ...answer.data, userPhoneId: '', userPhone: '13900001111' } } })
-  })
+  await amend(page, '**/order/check/HV1006', { userPhoneId: '', userPhone: '13900001111' })
   const releasePackage = await holdAnswers(page, '**/scheme/*')
   await page.goto('/hv-test/confirm-order?orderListNo=HV1006')
   await expect(page.getByLabel('联系电话')).toHaveValue('138****0001')

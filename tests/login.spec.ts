@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { Page } from '@playwright/test'
 import { riderSession } from '../sandbox/visit.ts'
+import { comeBack } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 /** Opens a page as a tap on a link does. */
@@ -290,15 +291,8 @@ test('pages start anew when the app names another reader late, or another view h
   expect(await storedToken(page)).toBe('token-of-weilan')
 
   const returned = page.waitForEvent('load')
-  await page.evaluate(() => {
-    const turn = (hidden: boolean) => {
-      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-    turn(true)
-    localStorage.setItem('user', JSON.stringify({ uid: 1001, token: 'token-of-rider' }))
-    turn(false)
-  })
+  await page.evaluate(() => localStorage.setItem('user', JSON.stringify({ uid: 1001, token: 'token-of-rider' })))
+  await comeBack(page)
   await returned
 })
 

@@ -1,3 +1,4 @@
+import { comeBack } from './steps'
 import { logIn, expect, surround, test } from './world'
 
 /** A part of a page whose answer was lost, and what it shows once the reader returns from a screen of the app. */
@@ -33,7 +34,7 @@ for (const [address, lost, part, text] of parts)
     await hasLost
     await page.unroute(lost)
     await expect(async () => {
-      await page.locator('html').dispatchEvent('visibilitychange')
+      await comeBack(page)
       await expect(page.locator(part)).toContainText(text, { timeout: 1000 })
     }).toPass()
   })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { toast } from './steps'
-import { holdAnswers, watchEvents } from './watchers'
+import { comeBack, toast } from './steps'
+import { amend, holdAnswers, watchEvents } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
@@ -16,13 +16,6 @@ function requestsTo(page: Page, part: string) {
   page.on('request', request => request.url().includes(part) && sent.push(request.postData() ?? request.url()))
   return sent
 }
-
-/** Replaces fields in the payload of a call's answers. */
-const amend = (page: Page, call: RegExp, fields: object) =>
-  page.route(call, async route => {
-    const { data } = await (await route.fetch()).json()
-    await route.fulfill({ json: { code: 0, data: { ...data, ...fields } } })
-  })
 
 test.describe('in the app', () => {
   test.beforeEach(async ({ page }) => {
@@ -121,7 +114,7 @@ test.describe('in the app', () => {
     await page.goto(detail(7002))
     await expect(button(page, '已抢光')).toBeVisible()
     await page.unroute(/activityGoodsDetail/)
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await button(page, '立即抢购').tap()
     await expect(page).toHaveURL(/confirm-order/)
   })

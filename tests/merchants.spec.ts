@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
-import { button, tapAndHear, told } from './steps'
+import { button, comeBack, tapAndHear, told } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
@@ -202,7 +202,7 @@ test.describe('correction', () => {
     await page.getByRole('radio', { name: '与其他商铺重复' }).tap()
     await page.locator('textarea').fill('同一家店')
     await page.getByText('选择重复商铺').tap()
-    await page.locator('html').dispatchEvent('visibilitychange')
+    await comeBack(page)
     await expect(page.locator('article')).toHaveCount(2)
     expect(await sentBy(page, '提交', /submitShopCorrection/)).toMatchObject({
       repeatShopId: '8003,8004',

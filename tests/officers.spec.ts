@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { comeBack } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -82,7 +83,7 @@ test.describe('applications', () => {
     await tap(page, '重新加载')
     await expect(button(page, '提交申请')).toBeVisible()
     await page.getByLabel('手机号码').fill('')
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await tap(page, '绑定账户手机号')
     await answerHost(page, '保存修改')
     await expect(page.getByLabel('手机号码')).toHaveValue('13800000001')
@@ -92,7 +93,7 @@ test.describe('applications', () => {
     await page.route('**/fetchCityOfficerStatus', route => route.abort(), { times: 1 })
     await page.goto('/city-authentication')
     await shows(page, '网络连接失败')
-    await page.locator('html').dispatchEvent('visibilitychange')
+    await comeBack(page)
     await expect(button(page, '提交申请')).toBeVisible()
     await expect(button(page, '重新加载')).toBeHidden()
   })
@@ -156,7 +157,7 @@ test.describe('patrols', () => {
     await shows(page, '47/50')
     await tap(page, '去巡查')
     await told(page, 'navigate').toHaveLength(1)
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await shows(page, '48/50')
 
     const rows = page.locator('.record-section li')
@@ -326,7 +327,7 @@ test('a return to the city centre leaves the records as long as they were', asyn
   await expect(rows).toHaveCount(40)
   const release = await holdAnswers(page, '**/fetchCityTaskRecords*page=2*')
   const renewal = page.waitForRequest('**/fetchCityTaskRecords*page=2*')
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await comeBack(page)
   await renewal
   await expect(rows).toHaveCount(40)
   const renewed = page.waitForResponse('**/fetchCityTaskRecords*page=2*')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, toast } from './steps'
+import { button, comeBack, toast } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -64,7 +64,7 @@ test('an energy order is paid in the list, one of the hosted mall at its cashier
     [{ link: expect.stringMatching(/wsctrade_pay\?order_no=SC\d+&kdt_id=/) }],
   ])
   await page.request.post('/api/stand-in/paid', { data: { orderNumber: 'SC20260029' } })
-  await page.locator('html').dispatchEvent('visibilitychange')
+  await comeBack(page)
   await expect(card(page, 'SC20260029')).toContainText('待发货')
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, openInApp, toast } from './steps'
+import { button, comeBack, openInApp, toast } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -153,7 +153,7 @@ test.describe('in the app', () => {
     await page.clock.fastForward('20:00')
     await page.route(/personalNew/, route => route.abort())
     const lost = page.waitForEvent('requestfailed')
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await lost
     await expect(page.getByText('没有更多内容了')).toBeVisible()
     await expect(toast(page)).toBeHidden()
@@ -272,7 +272,7 @@ test.describe('in the app', () => {
     await button(view, '去付款').click()
     await answerHost(view, '已付款，服务器稍后得知')
     await expect(state(view)).toHaveText('等待商家接单')
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await expect(page.locator('article').first()).toContainText('等待商家接单')
   })
 
@@ -307,7 +307,7 @@ test.describe('in the app', () => {
     const total = page.locator('.bottom-bar p')
     await page.goto('/confirm-order?id=7002&addressId=1')
     await expect(total).toHaveText('合计：¥1')
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
     await expect(total).toHaveText('合计：200能量+¥69.9+¥6.00')
 
     await page.reload()

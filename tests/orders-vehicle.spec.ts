@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, toast } from './steps'
+import { button, comeBack, toast } from './steps'
+import { amend } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -47,10 +48,7 @@ test('the end of the time to pay cancels nothing before the server does', async 
   await page.clock.runFor(5000)
   await asked
   await expect(state(page)).toHaveText('等待付款')
-  await page.route('**/order/detail*', async route => {
-    const { data } = await (await route.fetch()).json()
-    await route.fulfill({ json: { code: 0, data: { ...data, status: -4 } } })
-  })
+  await amend(page, '**/order/detail*', { status: -4 })
   await answerHost(page, '返回，页面不得知')
   await expect(state(page)).toHaveText('订单已取消')
 })
@@ -67,18 +65,13 @@ test('a payment that ends after the deadline shows as paid, even before the serv
 })
 
 test('the address can neither offer a paid order again nor add a payment to a tapped one', async ({ page }) => {
-  await page.route('**/order/detail*', async route => {
-    const { data } = await (await route.fetch()).json()
-    await route.fulfill({ json: { code: 0, data: { ...data, createTime: Date.now() } } })
-  })
+  await amend(page, '**/order/detail*', { createTime: Date.now() })
   await page.goto('/car-order-detail/DJ20260002?status=0')
   await expect(state(page)).toHaveText('等待提车')
   await page.goto(`${unpaidDeposit}?status=1`)
   await expect(state(page)).toHaveText('等待提车')
-  await page.evaluate(() => {
-    document.dispatchEvent(new Event('visibilitychange'))
-    return fetch('/api/trade/newCar/order/detail')
-  })
+  await comeBack(page)
+  await page.evaluate(() => fetch('/api/trade/newCar/order/detail'))
   await expect(state(page)).toHaveText('等待提车')
 
   await page.clock.install()
@@ -160,10 +153,7 @@ test('a coupon is bought with one order however often it is submitted, and refun
   }).toPass()
   // Back without an answer, the rider edits the contact: the order has the earlier one.
   await page.getByText('13800000001').dispatchEvent('click')
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'hidden', { configurable: true, value: false })
-    document.dispatchEvent(new Event('visibilitychange'))
-  })
+  await comeBack(page)
   await expect(page.getByText('13800000001')).toBeVisible()
   await page.locator('stand-in-host').getByRole('button', { name: '支付成功' }).last().click()
   await expect(button(page, '查看我的订单')).toBeVisible()
@@ -184,7 +174,7 @@ test('a coupon needs loaded goods and consent, and an unpaid one leads to its or
   await page.locator('.empty-state').click()
   // The app's form leaves the edited contact in storage.
   await page.getByText('13800000001').click()
-  await page.locator('html').dispatchEvent('visibilitychange')
+  await comeBack(page)
   await expect(page.getByText('13500000000')).toBeVisible()
   await page.getByText('我已同意').click()
   await button(page, '提交订单').click()
@@ -197,10 +187,7 @@ test('a coupon needs loaded goods and consent, and an unpaid one leads to its or
 
 test('a coupon whose price has changed is not paid before that shows', async ({ page }) => {
   const total = page.locator('.bottom-bar .price')
-  await page.route('**/queryConfirm*', async route => {
-    const { data } = await (await route.fetch()).json()
-    await route.fulfill({ json: { code: 0, data: { ...data, totalPrice: 49 } } })
-  })
+  await amend(page, '**/queryConfirm*', { totalPrice: 49 })
   await page.goto(confirmation + 1)
   await expect(total).toHaveText('¥49.00')
   await button(page, '提交订单').click()
@@ -211,7 +198,7 @@ test('a coupon whose price has changed is not paid before that shows', async ({ 
   await page.goto(confirmation + 1)
   await expect(total).toHaveText('¥49.00')
   await page.unroute('**/queryConfirm*')
-  await page.locator('html').dispatchEvent('visibilitychange')
+  await comeBack(page)
   await expect(total).toHaveText('¥99.00')
   await button(page, '提交订单').click()
   await answerHost(page, '支付成功')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button } from './steps'
+import { amend } from './watchers'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
 const hostileMarkup = `
@@ -54,11 +55,10 @@ const strangersOrder = '/one-price-order-detail/9001?uid=1002&token=token-of-wei
 const storedToken = (page: Page) => page.evaluate(() => localStorage.getItem('token'))
 
 test("a rider's link brings nobody into the rider's account", async ({ page }) => {
-  await page.route('**/motorthreadController/action-20058v2*', async route => {
-    const { data } = await (await route.fetch()).json()
-    data.thread.content = `[url=${strangersOrder}]大图[/url]`
-    return route.fulfill({ json: { code: 0, data } })
-  })
+  await amend(page, '**/motorthreadController/action-20058v2*', (post: { thread: object }) => ({
+    ...post,
+    thread: { ...post.thread, content: `[url=${strangersOrder}]大图[/url]` },
+  }))
   await logIn(page)
   await page.goto('/posts/20001')
   await page.getByRole('link', { name: '大图' }).tap()

@@ -17,6 +17,13 @@ export async function openInApp(page: Page, address: string) {
   await page.goto(address)
 }
 
+/** The page shows again after a screen of the app, or another app, has covered it. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { configurable: true, value: false })
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+
 export const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
 
 /** What the page keeps under a key of the session's storage. */

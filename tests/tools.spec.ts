@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
-import { button, openInApp, toast } from './steps'
+import { button, comeBack, openInApp, toast } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers.ts'
 import { answerHost, expect, hostCalls, surround, tellPage, test } from './world.ts'
 
@@ -102,7 +102,7 @@ test.describe('rental order', () => {
     await page.reload()
     await expect(page.locator('.empty-state')).toContainText('需要下载<Velorn>App')
     // It is an answer, so a return doesn't ask for it again.
-    await page.locator('html').dispatchEvent('visibilitychange')
+    await comeBack(page)
     await page.waitForTimeout(300)
     expect(refusals).toBe(1)
   })

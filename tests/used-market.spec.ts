@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { button, scrollToEnd, toast } from './steps'
-import { holdAnswers, watchEvents, watchRequests } from './watchers'
+import { amend, holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const cards = (page: Page) => page.locator('.listing-card')
@@ -370,12 +370,9 @@ test("a dealer's list ends with a short page and opens the web detail inside the
 })
 
 test('an absurdly high price does not widen the page', async ({ page }) => {
-  await page.route('**/otherSourceList*', async route => {
-    const response = await route.fetch()
-    const answer = await response.json()
-    answer.data.listData[0].price = 98765432109876543210
-    await route.fulfill({ json: answer })
-  })
+  await amend(page, '**/otherSourceList*', ({ listData }: { listData: object[] }) => ({
+    listData: listData.map(vehicle => ({ ...vehicle, price: 98765432109876543210 })),
+  }))
   await page.goto('/dealer-sale-used-car/8001')
   await expect(cards(page).first()).toContainText('9876543210')
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(375)

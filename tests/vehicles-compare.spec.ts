@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { riderSession } from '../sandbox/visit.ts'
-import { stored } from './steps'
+import { comeBack, stored } from './steps'
+import { amend } from './watchers'
 import { expect, hostCalls, surround, test } from './world'
 
 const compareList = '**/compare/list?*'
@@ -9,10 +10,7 @@ const shownPicture = (page: Page) => page.locator('.v-swipe .van-image-preview__
 
 test.describe('the configuration table', () => {
   test('removes the tapped column whatever the order of the ids, and keeps two', async ({ page }) => {
-    await page.route(compareList, async route => {
-      const answer = await (await route.fetch()).json()
-      await route.fulfill({ json: { ...answer, data: answer.data.reverse() } })
-    })
+    await amend(page, compareList, (cars: unknown[]) => cars.reverse())
     const request = page.waitForRequest(compareList)
     await page.goto('/compare-car?carId=101000_000_102100_103200')
     expect(new URL((await request).url()).searchParams.get('ids')).toBe('101000,102100,103200')
@@ -123,10 +121,8 @@ test('pictures side by side: change a side, view them all, and replace what was 
   await expect(sides.first()).not.toHaveText('傲岭 巡山240')
   const chosen = await sides.allTextContents()
   const reloaded = page.waitForResponse(compareList)
-  await page.evaluate(session => {
-    Object.assign(localStorage, session)
-    document.dispatchEvent(new Event('visibilitychange'))
-  }, riderSession)
+  await page.evaluate(session => Object.assign(localStorage, session), riderSession)
+  await comeBack(page)
   await reloaded
   await page.waitForTimeout(300)
   await expect(sides).toHaveText(chosen)

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { stored } from './steps'
+import { amend, holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const open = async (page: Page, id: number) => {
@@ -38,13 +39,13 @@ test('a later answer without the chosen year shows the first versions; its flag 
   page,
 }) => {
   await surround(page, 'android')
-  let release = () => {}
-  const released = new Promise<void>(resolve => (release = resolve))
-  await page.route(/detail\/1023\?areaName=[^&]/, async route => {
-    const { data } = await (await route.fetch()).json()
-    await released
-    await route.fulfill({ json: { code: 0, data: { ...data, isOnSale: true, carList: data.carList.slice(0, 1) } } })
-  })
+  const ofArea = /detail\/1023\?areaName=[^&]/
+  await amend(page, ofArea, (model: { carList: unknown[] }) => ({
+    ...model,
+    isOnSale: true,
+    carList: model.carList.slice(0, 1),
+  }))
+  const release = await holdAnswers(page, ofArea)
   await open(page, 1023)
   await page.getByRole('button', { name: '2023款', exact: true }).click()
   release()

@@ -21,6 +21,18 @@ export async function watchEvents(page: Page) {
   return (eventId: string) => events.filter(event => event.eventId === eventId).map(({ params }) => params)
 }
 
+/** Replaces fields in the payload of the answers to an address, or the whole payload. */
+export const amend = <Payload>(
+  page: Page,
+  address: string | RegExp,
+  change: Record<string, unknown> | ((payload: Payload) => Payload),
+) =>
+  page.route(address, async route => {
+    const answer = await (await route.fetch()).json()
+    const data = typeof change === 'function' ? change(answer.data) : { ...answer.data, ...change }
+    await route.fulfill({ json: { ...answer, data } })
+  })
+
 /** Holds back the answers to an address until the returned function is called. */
 export async function holdAnswers(page: Page, address: string | RegExp) {
   let release = () => {}
