@@ -128,6 +128,24 @@ test('pictures side by side: change a side, view them all, and replace what was 
   await expect(sides).toHaveText(chosen)
 })
 
+test('a picked model is compared beside another version of it, until it is removed itself', async ({ page }) => {
+  await page.goto('/brand-detail?id=1&type=compare&carId=101001_102100')
+  await page.getByText('巡山240').click()
+  await expect(page).toHaveURL('/compare-car?carId=101001_102100_1010')
+  await expect(heads(page)).toContainText(['巡山240', '逐风400', '巡山240'])
+  await page.getByRole('tab', { name: '图片对比' }).click()
+  await page.getByRole('button', { name: '更换车型' }).last().click()
+  await page.locator('.head li').getByText('2024款 标准版 巡山240').click()
+  const sides = page.locator('.head h2')
+  await expect(sides).toHaveText(['傲岭 巡山240', '傲岭 巡山240'])
+
+  await page.getByRole('tab', { name: '配置对比' }).click()
+  await page.getByRole('button', { name: '删除巡山240' }).first().click()
+  expect(await stored(page, 'carId')).toBe('102100_1010')
+  await page.getByRole('tab', { name: '图片对比' }).click()
+  await expect(sides).toHaveText(['安途 逐风400', '傲岭 巡山240'])
+})
+
 test('galleries: all pictures or one group, full size in the viewer, a refusal told', async ({ page }) => {
   await page.goto('/model-img/1011?carId=101100&subject=ABS版')
   await expect(page).toHaveTitle('ABS版')

@@ -3,13 +3,13 @@ import { readCompareEntry } from './compare-entry'
 import { readCompareImage } from './compare-images'
 import { readAttributeGroup } from './goods-attributes'
 
-/** Versions of models by their ids, in the order in which they are compared. */
+/** Versions by their own or their models' ids, in the order in which they are compared. */
 export async function fetchCompareList(ids: string[]) {
   const envelope = await envelopeOf(
     httpClient.get('carport/wap/goods/info/v2/compare/list', { params: { ids: ids.join() } }),
   )
   if (envelope.code !== 0) throw new CallFailure(envelope, 'networkdataerror')
-  return read.list(envelope.data, readCompareEntry)
+  return read.list(envelope.data, entry => readCompareEntry(entry, ids))
 }
 
 export const fetchCompareImages = (ids: string[]) =>

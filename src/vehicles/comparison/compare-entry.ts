@@ -10,6 +10,8 @@ export interface Parameter {
 
 /** A version of a model in the comparison. */
 export interface CompareEntry {
+  /** The id that the address names it by: its own, or its model's where the reader picked a model */
+  comparedId: string
   carId: string
   carName: string
   goodId: read.Id
@@ -29,11 +31,13 @@ function readParameter(from: unknown): Parameter {
   return { name: read.text(name), value: colours ? '' : read.text(value), colours }
 }
 
-export function readCompareEntry(from: unknown): CompareEntry {
+export function readCompareEntry(from: unknown, comparedIds: string[]): CompareEntry {
   const raw = read.record(from)
+  const carId = read.text(raw.carId)
   const [group = {}] = read.list(raw.attr, read.record)
   return {
-    carId: read.text(raw.carId),
+    comparedId: comparedIds.includes(carId) ? carId : read.text(raw.goodId),
+    carId,
     carName: read.text(raw.carName),
     goodId: read.asSent(raw.goodId),
     goodName: read.text(raw.goodName),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { readCompareEntry } from './compare-entry'
 import { candidatesFor, pairPictures, readCompareImage, withoutRemoved, type Sides } from './compare-images'
 
-const entries = [5, 123, 12, 7].map(carId => readCompareEntry({ carId }))
+const entries = [5, 123, 12, 7].map(carId => readCompareEntry({ carId }, [String(carId)]))
 const sidesOf = (...ids: string[]) => ids.map(id => entries.find(({ carId }) => carId === id)) as Sides
 const idsOf = (found: Sides | typeof entries) => found.map(entry => entry?.carId)
 

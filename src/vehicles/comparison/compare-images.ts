@@ -21,12 +21,12 @@ export type Sides = [left: CompareEntry | undefined, right: CompareEntry | undef
 
 /** Those who could take a side: still compared, and not on show. */
 export const candidatesFor = (sides: Sides, entries: CompareEntry[], ids: string[]) =>
-  entries.filter(entry => ids.includes(entry.carId) && !sides.some(side => side?.carId === entry.carId))
+  entries.filter(entry => ids.includes(entry.comparedId) && !sides.some(side => side?.carId === entry.carId))
 
 /** A version that is no longer compared gives its side to the first one that isn't on show, if there is one. */
 export const withoutRemoved = (sides: Sides, entries: CompareEntry[], ids: string[]) =>
   sides.map(side =>
-    !side || ids.includes(side.carId) ? side : (candidatesFor(sides, entries, ids)[0] ?? side),
+    !side || ids.includes(side.comparedId) ? side : (candidatesFor(sides, entries, ids)[0] ?? side),
   ) as Sides
 
 /** Pictures of the same thing side by side: the left one's things first, then those that only the right one shows. */
