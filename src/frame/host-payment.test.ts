@@ -5,6 +5,9 @@ import { openPage } from './page/trial-page'
 import { heedingPayment } from './paid-orders'
 import { CallFailure } from './server'
 import { rootStore } from './store'
+import { messageBox } from './ui/message-box'
+
+vi.mock('./ui/message-box', () => ({ messageBox: vi.fn(() => Promise.resolve('confirm')) }))
 
 beforeAll(() => {
   vi.useFakeTimers()
@@ -13,15 +16,25 @@ beforeAll(() => {
 })
 
 // No test waits for a payment of the one before it.
-beforeEach(() => void vi.advanceTimersByTime(10_000))
+beforeEach(() => {
+  vi.advanceTimersByTime(10_000)
+  vi.mocked(messageBox).mockClear()
+})
 
 /** A page that pays the order, and what was started, tracked and shown on it. */
-function openPayment(orderNumber: string, confirm?: () => Promise<boolean>, trustsHost?: boolean) {
+function openPayment(
+  orderNumber: string,
+  confirm?: () => Promise<boolean>,
+  trustsHost?: boolean,
+  usePayment = useHostPayment,
+) {
   const [start, track, onAnswer] = [vi.fn(), vi.fn(), vi.fn()]
-  const page = openPage(useHostPayment)
+  const page = openPage(usePayment)
   const pay = () => page.piece({ slot: 'payCallback', orderNumber, start, confirm, trustsHost, track, onAnswer })
   return { ...page, pay, start, track, onAnswer }
 }
+
+const lost = (): Promise<boolean> => Promise.reject(new CallFailure({}, 'mesnetworktimeerror'))
 
 async function answer(...codes: unknown[]) {
   for (const code of codes) expect(window.bridge.payCallback?.(JSON.stringify({ code }))).toBeUndefined()
@@ -78,19 +91,47 @@ test('a payment counts once its server has received it, however often the host r
   expect(confirm).toHaveBeenCalledTimes(2)
 })
 
-test('an order that a silent host may have paid goes there again only after its server was asked', async () => {
-  const confirm = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
-  const { pay, start, onAnswer } = openPayment('A6', confirm)
-  for (let tap = 0; tap < 3; tap++) {
-    await pay()
+const [paid, failed] = [0, -1]
+type Outcome = 'pays' | 'warns' | 'starts anew'
+
+test.each<[Outcome, trustsHost: boolean, host: number[], server: (boolean | 'lost')[]]>([
+  ['pays', false, [], [true]],
+  ['starts anew', true, [], [false]],
+  ['warns', true, [], ['lost']],
+  ['pays', true, [paid], ['lost']],
+  ['pays', false, [paid, failed], [false, true]],
+  ['warns', false, [paid], ['lost', false]],
+  ['starts anew', false, [failed], [false]],
+])(
+  'after a silent payment the next tap %s (trusts the host: %s, which answers late: %s; the server: %s)',
+  async (outcome, trustsHost, host, server) => {
+    const number = JSON.stringify([outcome, trustsHost, host])
+    async function confirm() {
+      await new Promise(resolve => setTimeout(resolve, 100))
+      const answer = server.shift()
+      return answer === 'lost' ? lost() : answer === true
+    }
+    const { pay, start, onAnswer } = openPayment(number, confirm, trustsHost)
+    pay()
     vi.advanceTimersByTime(10_000)
-  }
+    pay()
+    await answer(...host)
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(start).toHaveBeenCalledTimes(outcome === 'starts anew' ? 2 : 1)
+    expect(onAnswer.mock.calls.map(([isPaid]) => isPaid)).toEqual(outcome === 'starts anew' ? [] : [outcome === 'pays'])
+    expect(messageBox).toHaveBeenCalledTimes(outcome === 'warns' ? 1 : 0)
+  },
+)
+
+test('an order that the host calls unpaid goes there again without a question', async () => {
+  const { pay, start } = openPayment('A8', lost)
+  pay()
+  await answer(-1)
+  pay()
   expect(start).toHaveBeenCalledTimes(2)
-  expect(onAnswer).toHaveBeenCalledExactlyOnceWith(true, { code: 0 })
 })
 
 test('an order that the host called paid goes there again only when its server says no', async () => {
-  const lost = (): Promise<boolean> => Promise.reject(new CallFailure({}, 'mesnetworktimeerror'))
   const confirm = vi.fn(lost)
   const left = openPayment('A4', confirm)
   left.pay()
@@ -135,4 +176,18 @@ test('an answer that comes after the page was left still makes the order a paid 
   expect(order.status).toBe(1)
   vi.setSystemTime(Date.now() + 7_200_000)
   expect(order.status, 'after the clock was set forward').toBe(1)
+})
+
+test('a silent payment is remembered past the next one, and by the next view of the app', async () => {
+  for (const number of ['A6', 'A7']) {
+    openPayment(number).pay()
+    vi.advanceTimersByTime(10_000)
+  }
+  vi.resetModules()
+  const nextView = await import('./host-payment')
+  window.isClient = true
+  const { pay, start, onAnswer } = openPayment('A6', () => Promise.resolve(true), false, nextView.useHostPayment)
+  await pay()
+  expect(start).not.toHaveBeenCalled()
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith(true, { code: 0 })
 })

@@ -1,8 +1,9 @@
 import { installAnswer, type HostAnswers } from './host'
 import { optional, underMask, useVisit } from './page'
-import { claimedOrders, heedPayments, paidOrders, wasPaidHere } from './paid-orders'
+import { doubtfulOrders, heedPayments, paidOrders, wasPaidHere } from './paid-orders'
 import { read } from './server'
 import { trackEvent } from './tracking'
+import { messageBox } from './ui/message-box'
 import { toast } from './ui/toast'
 
 type PaymentAnswer = HostAnswers['payCallback']
@@ -17,18 +18,18 @@ interface HostPayment {
   isPaid?: (answer: PaymentAnswer) => boolean
   /** Asks the server whether it has received what the host calls paid, or may have paid. Rejects when nobody answers. */
   confirm?: () => Promise<boolean>
-  /** The host's word is enough. `confirm` is only for an earlier payment, unanswered or by another method. */
+  /** The host's word is enough. `confirm` is only for an earlier payment of which it never came. */
   trustsHost?: boolean
   /** Runs after each answer, also when the reader has left the page. */
   track?: (isPaid: boolean, answer: PaymentAnswer) => void
-  /** Runs after `track` while the reader is still on the page. */
+  /** Runs after `track` while the reader is still on the page, and has read of a payment that nobody confirms. */
   onAnswer: (isPaid: boolean, answer: PaymentAnswer) => unknown
 }
 
 /** Milliseconds that the host may take to cover the page, and to answer once the page shows again. */
 const hostDelay = 5000
-/** The payment that the host hasn't answered. Its time counts from the start, then from the return to the page. */
-let unanswered: { number: string; since: number; hasReturned: boolean } | undefined
+/** The newest payment, until the host answers. Its time counts from the start, then from the return to the page. */
+let unanswered: { since: number; hasReturned: boolean } | undefined
 const isHostAwaited = () => unanswered !== undefined && performance.now() - unanswered.since < hostDelay
 
 document.addEventListener('visibilitychange', () => {
@@ -36,12 +37,17 @@ document.addEventListener('visibilitychange', () => {
   if (!unanswered) return
   // Between its cashier and a payment app the host may show the page for a moment.
   if (document.hidden && isHostAwaited()) unanswered.hasReturned = false
-  if (!document.hidden && !unanswered.hasReturned)
-    unanswered = { ...unanswered, since: performance.now(), hasReturned: true }
+  if (!document.hidden && !unanswered.hasReturned) unanswered = { since: performance.now(), hasReturned: true }
 })
 
-/** Orders whose server is being asked. */
-const confirming = new Set<string>()
+/** Paying again may cost twice: the reader has to know. */
+const unconfirmed = {
+  message: '支付失败，稍后进入订单管理页核实订单状态，不要重复发起支付',
+  confirmButtonText: '知道了',
+}
+
+/** Orders whose server is being asked, and whether the host has called them paid meanwhile. */
+const confirming = new Map<string, boolean>()
 
 /** Why the order can't go to the host now; empty when it can. */
 export function paymentComplaint(orderNumber: read.Id) {
@@ -70,6 +76,8 @@ export function useHostPayment() {
   }: HostPayment) {
     const number = String(orderNumber)
     const hasStayed = markVisit()
+    /** An earlier payment may have been made. That the host says no to this one changes nothing about it. */
+    const isDoubtful = doubtfulOrders.has(orderNumber)
 
     function mayStart() {
       const complaint = hasStayed() && paymentComplaint(orderNumber)
@@ -77,34 +85,50 @@ export function useHostPayment() {
       return complaint === ''
     }
 
-    /** Gives nothing when the server can't be reached. */
-    function askServer(question: () => Promise<boolean>) {
-      claimedOrders.add(orderNumber)
-      confirming.add(number)
-      const answer = hasStayed() ? underMask(question()) : question()
-      return optional(answer).finally(() => confirming.delete(number))
+    /** Without an answer `isReceived` stays unset. */
+    async function askServer(question: () => Promise<boolean>) {
+      doubtfulOrders.add(orderNumber)
+      confirming.set(number, false)
+      try {
+        const isReceived = await optional(hasStayed() ? underMask(question()) : question())
+        return { isReceived, isCalledPaid: confirming.get(number) }
+      } finally {
+        confirming.delete(number)
+      }
     }
 
-    function end(counts: boolean, answer: PaymentAnswer) {
+    async function end(counts: boolean, answer: PaymentAnswer) {
       if (counts) paidOrders.add(orderNumber)
       track?.(counts, answer)
-      if (hasStayed()) onAnswer(counts, answer)
+      const isUnconfirmed = !counts && isPaid(answer)
+      if (isUnconfirmed && hasStayed() && (await messageBox(unconfirmed)) !== 'confirm') return
+      // The host may have repeated itself while the reader read that.
+      if (hasStayed() && (counts || !wasPaidHere(orderNumber))) onAnswer(counts, answer)
     }
 
-    async function takeAnswer(answer: PaymentAnswer) {
+    async function settle(answer: PaymentAnswer) {
+      const counts = isPaid(answer) && (trustsHost || !confirm || (await askServer(confirm)).isReceived)
+      end(Boolean(counts), answer)
+    }
+
+    function takeAnswer(answer: PaymentAnswer) {
       unanswered = undefined
-      if (confirming.has(number) || wasPaidHere(orderNumber)) return
-      end(isPaid(answer) && (trustsHost || !confirm || Boolean(await askServer(confirm))), answer)
+      if (wasPaidHere(orderNumber)) return
+      if (confirming.has(number)) return void (isPaid(answer) && confirming.set(number, true))
+      if (!isPaid(answer) && !isDoubtful) doubtfulOrders.remove(orderNumber)
+      settle(answer)
     }
 
     if (!mayStart()) return
-    if (confirm && (claimedOrders.has(orderNumber) || unanswered?.number === number)) {
-      const isReceived = await askServer(confirm)
+    if (confirm && isDoubtful) {
+      const { isReceived, isCalledPaid } = await askServer(confirm)
+      if (isCalledPaid && !isReceived) return settle({ code: 0 })
       if (isReceived !== false) return end(Boolean(isReceived), { code: 0 })
       if (!mayStart()) return
     }
     installAnswer(slot, takeAnswer)
-    unanswered = { number, since: performance.now(), hasReturned: false }
+    doubtfulOrders.add(orderNumber)
+    unanswered = { since: performance.now(), hasReturned: false }
     start()
   }
 }

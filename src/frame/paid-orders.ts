@@ -26,12 +26,17 @@ function recentOrders(key: string) {
     times.give(Object.fromEntries([...earlier, [orderNumber, Date.now()]]))
     changes.value++
   }
-  return { has, add }
+
+  function remove(orderNumber: read.Id) {
+    ofThisView.delete(String(orderNumber))
+    times.give({ ...times.peek(), [orderNumber]: 0 })
+  }
+  return { has, add, remove }
 }
 
 export const paidOrders = recentOrders('paidOrders')
-/** The host has called them paid, and their server was asked whether it has the money. */
-export const claimedOrders = recentOrders('claimedOrders')
+/** The host may have been paid for them: their server is asked before they go there again. */
+export const doubtfulOrders = recentOrders('doubtfulOrders')
 
 /** Called when another view may have stored a payment. */
 export const heedPayments = () => void changes.value++

@@ -6,7 +6,6 @@ import { wasPaidHere } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { openLayer } from '@/frame/ui/layer'
-import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
 import { checkUniteOrderPay } from './api'
 import COrderPayment from './COrderPayment.vue'
@@ -40,8 +39,6 @@ interface Attempt extends Bill {
   /** Whether the reader is still on the page that began it. */
   hasStayed: () => boolean
 }
-
-const unconfirmed = '支付失败，稍后进入订单管理页核实订单状态，不要重复发起支付'
 
 const hasLapsed = ({ endTime = Infinity }: Bill) => Date.now() >= endTime
 
@@ -80,11 +77,6 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
     onEnd('paid')
   }
 
-  async function fail(attempt: Attempt, code: unknown) {
-    if (code === 0) await messageBox({ message: unconfirmed, confirmButtonText: '知道了' })
-    giveUp(attempt, Number(code) ? 'unpaid' : 'unknown')
-  }
-
   function goPayment(attempt: Attempt) {
     if (wasPaidHere(attempt.orderNumber)) return succeed(attempt)
     if (hasLapsed(attempt)) return giveUp(attempt, 'lapsed')
@@ -103,7 +95,8 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
       confirm: orderNumber ? () => checkUniteOrderPay(orderNumber, cents) : undefined,
       trustsHost: method === 'AliPay',
       track: (_, answer) => trackFailedPayment(answer),
-      onAnswer: (isPaid, { code }) => (isPaid ? succeed(attempt) : fail(attempt, code)),
+      onAnswer: (isPaid, { code }) =>
+        isPaid ? succeed(attempt) : giveUp(attempt, Number(code) ? 'unpaid' : 'unknown'),
     })
   }
 
