@@ -165,18 +165,20 @@ test.describe('in the app', () => {
     ['/my-order-rent-car/ZC20260001', '等待商家接单'],
     ['/my-order-list?type=rentCar', '等待商家接单'],
     ['/my-used-car-order', '等待卖家同意'],
+    ['/hv-test/pay-order?orderNo=HV1002', '待验车'],
   ] as const) {
     test(`at ${address} an order of which its server hears after a silent host is not paid again`, async ({ page }) => {
+      const pay = button(page, /^(去付款|立即支付)$/)
       await page.clock.install()
       await page.goto(address)
-      await button(page, '去付款').click()
+      await pay.click()
       await answerHost(page, '返回，页面不得知')
       await page.evaluate(() => {
         const order = window.standIn.calls.filter(({ operation }) => /^pay/.test(operation))[0].values[0]
         return fetch('/api/stand-in/paid', { method: 'POST', body: JSON.stringify(order) })
       })
       await page.clock.runFor(6000)
-      await button(page, '去付款').click()
+      await pay.click()
       await expect(page.getByText(paid).first()).toBeVisible()
       expect((await hostCalls(page, 'pay')).concat(await hostCalls(page, 'payNew'))).toHaveLength(1)
     })

@@ -12,6 +12,8 @@ interface HostPayment {
   slot: 'payCallback' | 'payNewCallback'
   /** The number that the order's pages show. The host may know the order by another. */
   orderNumber: read.Id
+  /** Gets what `start` needs, after the server was asked about an earlier payment. False ends the tap. */
+  prepare?: () => Promise<boolean>
   /** Calls the host's operation. */
   start: () => void
   /** Whether the host says that the order is paid. Most services take only the number 0 for it. */
@@ -50,7 +52,7 @@ const unconfirmed = {
 const confirming = new Map<string, boolean>()
 
 /** Why the order can't go to the host now; empty when it can. */
-export function paymentComplaint(orderNumber: read.Id) {
+function paymentComplaint(orderNumber: read.Id) {
   heedPayments()
   if (!window.isClient) return '请到app内打开支付'
   if (wasPaidHere(orderNumber)) return '订单已支付'
@@ -67,6 +69,7 @@ export function useHostPayment() {
   return async function payAtHost({
     slot,
     orderNumber,
+    prepare,
     start,
     isPaid = ({ code }) => code === 0,
     confirm,
@@ -126,6 +129,7 @@ export function useHostPayment() {
       if (isReceived !== false) return end(Boolean(isReceived), { code: 0 })
       if (!mayStart()) return
     }
+    if (prepare && !((await prepare()) && mayStart())) return
     installAnswer(slot, takeAnswer)
     doubtfulOrders.add(orderNumber)
     unanswered = { since: performance.now(), hasReturned: false }
