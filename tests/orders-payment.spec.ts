@@ -387,6 +387,13 @@ test.describe('in the app', () => {
     expect(created[0].url).toContain('/9003/7003/1/1/1?groupId=61')
   })
 
+  test('an exchange without an answer warns of a second one', async ({ page }) => {
+    await page.route(/panicOrderNew/, route => route.abort())
+    await page.goto('/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
+    await button(page, '确认').click()
+    await expect(page.getByRole('dialog')).toContainText('不要重复提交')
+  })
+
   test('energy is exchanged for a top-up without a payment', async ({ page }) => {
     const confirm = async () => {
       await button(page, '确认').click()

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { withQuery } from '@/frame/address'
 import { goTo, optional, useScrollLock, useSubmit } from '@/frame/page'
-import { failureText, type CallFailure } from '@/frame/server'
+import { failureText, isUnanswered, type CallFailure } from '@/frame/server'
 import { ownSession } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
@@ -14,9 +14,12 @@ import type { OrderKind } from './order-kind'
 
 type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
 
-function tellFailure(failure: CallFailure) {
-  if (failure.code !== alreadyToppedUp) return failureText(failure)
-  messageBox({ message: '该手机号当月已充值，下个月再来哦', confirmButtonText: '我知道了' })
+function tellFailure(failure: CallFailure, { isEnergy, isPhone }: OrderKind) {
+  // An exchange, or a top-up from the wallet, is paid for as it is placed.
+  const mayBePaid = (isEnergy || isPhone) && isUnanswered(failure)
+  if (!mayBePaid && failure.code !== alreadyToppedUp) return failureText(failure)
+  const message = mayBePaid ? '网络连接失败，请先到“我的订单”核实，不要重复提交' : '该手机号当月已充值，下个月再来哦'
+  messageBox({ message, confirmButtonText: '我知道了' })
   return ''
 }
 
@@ -47,7 +50,7 @@ export function useOrderPlacing(kind: OrderKind) {
   }
 
   const place = useSubmit(create, {
-    failure: tellFailure,
+    failure: failure => tellFailure(failure, kind),
     done({ key, order }, { isTopUp }) {
       placed.value = { key, isTopUp }
       const bill = order && billOf(order)
