@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, comeBack, openInApp, toast } from './steps'
-import { holdAnswers } from './watchers'
+import { amend, holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 const unpaidOrder = '/order-detail/SC20260001'
@@ -117,6 +117,27 @@ test.describe('in the app', () => {
     await answerHost(page, '支付成功')
     await expect(state(page)).toHaveText('待发货')
   })
+
+  for (const [address, tap, cancelled] of [
+    ['/my-order-list?type=normal', '继续支付', '订单取消'],
+    ['/my-driving-test-order?id=JK20260001', '立即支付', '交易关闭'],
+  ] as const) {
+    test(`at ${address} an order whose time ends under its sheet shows as cancelled, though its server is slow`, async ({
+      page,
+    }) => {
+      await page.clock.install()
+      await page.goto(address)
+      await button(page, tap).first().click()
+      await page.clock.fastForward(await sheet(page).locator('time').innerText())
+      await page.clock.runFor(3000)
+      await amend(page, /personalNew|orderDetail/, payload =>
+        JSON.parse(JSON.stringify(payload).replaceAll('"orderStatus":0', '"orderStatus":-4')),
+      )
+      await page.clock.runFor(3000)
+      await expect(button(page, tap)).toHaveCount(0)
+      await expect(page.getByText(cancelled).first()).toBeVisible()
+    })
+  }
 
   for (const [address, taps, paid] of [
     ['/order-detail/SC20260001?clock=60', ['去支付', '立即支付'], '待发货'],

@@ -1,7 +1,7 @@
 import { computed, h, shallowRef, watch } from 'vue'
 import { AppCall } from '@/frame/host'
 import { trackFailedPayment, useHostPayment } from '@/frame/host-payment'
-import { onPageLeft, useCountdown, useVisit } from '@/frame/page'
+import { onPageLeft, underMask, useCountdown, useVisit } from '@/frame/page'
 import { wasPaidHere } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
@@ -10,6 +10,7 @@ import { toast } from '@/frame/ui/toast'
 import { checkUniteOrderPay } from './api'
 import COrderPayment from './COrderPayment.vue'
 import type { PayMethod } from './methods'
+import { afterDeadline } from './order-deadline'
 
 export interface Bill {
   orderId?: read.Id
@@ -29,8 +30,8 @@ export interface Bill {
 }
 
 /**
- * After "lapsed" (the deadline is past) and "unknown" (the host was asked, and neither a payment nor a refusal is
- * certain) the order counts as not paid, and only the server knows its state: load it again.
+ * After "lapsed" (the deadline is past, and the server has acted on it) and "unknown" (the host was asked, and neither a
+ * payment nor a refusal is certain) the order counts as not paid, and only the server knows its state: load it again.
  */
 type PayOutcome = 'paid' | 'unpaid' | 'lapsed' | 'unknown'
 
@@ -63,11 +64,14 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
   onPageLeft(hide)
   watch(isUnpaid, isStillUnpaid => isStillUnpaid || hide())
 
-  function giveUp(attempt: Attempt, outcome: PayOutcome) {
+  async function giveUp(attempt: Attempt, outcome: PayOutcome) {
     if (attempt.state === 'closed' || attempt.state === 'paid') return
     attempt.state = 'closed'
     if (shown.value === attempt) hide()
-    if (attempt.hasStayed()) onEnd(hasLapsed(attempt) ? 'lapsed' : outcome)
+    if (!attempt.hasStayed()) return
+    if (outcome !== 'lapsed' && !hasLapsed(attempt)) return onEnd(outcome)
+    await underMask(afterDeadline(attempt.endTime ?? 0))
+    if (attempt.state === 'closed' && attempt.hasStayed()) onEnd('lapsed')
   }
 
   function succeed(attempt: Attempt) {
