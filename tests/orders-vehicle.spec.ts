@@ -165,6 +165,35 @@ test('a coupon is bought with one order however often it is submitted, and refun
   await expect(page.locator('.state-header')).toHaveText(/订单已取消\s*退款成功/)
 })
 
+test('a coupon whose page was left after a silent payment gets a second order only when the first is cancelled', async ({
+  page,
+}) => {
+  const readGuide = async () => {
+    await answerHost(page, '返回，页面不得知')
+    await page.clock.runFor(6000)
+    await page.getByText('如何领取').click()
+    await expect(page).toHaveTitle('返现攻略')
+  }
+  await page.clock.install()
+  await page.goto(confirmation + 1)
+  await button(page, '提交订单').click()
+  await readGuide()
+  await page.evaluate(() =>
+    fetch('/api/trade/coupon/order/cancel', { method: 'POST', body: JSON.stringify({ orderNum: 'FX20260101' }) }),
+  )
+  await page.goBack()
+  await button(page, '提交订单').click()
+  await readGuide()
+  await page.goBack()
+  await page.route('**/order/detail*', route => route.abort(), { times: 1 })
+  await button(page, '提交订单').click()
+  await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
+  await button(page, '提交订单').click()
+  await expect(page).toHaveURL('/cash-order-detail/FX20260102')
+  await expect(state(page)).toHaveText('等待付款')
+  expect(await hostCalls(page, 'pay')).toMatchObject([[{ orderNumber: 'FX20260101' }], [{ orderNumber: 'FX20260102' }]])
+})
+
 test('a coupon needs loaded goods and consent, and an unpaid one leads to its order', async ({ page }) => {
   await page.goto(confirmation + 3)
   await expect(page.getByText('该权益已下架')).toBeVisible()
