@@ -15,6 +15,8 @@ import {
 type Details = Omit<CouponPurchase, 'goodsId' | 'goodsName' | 'totalPrice'>
 
 interface Created {
+  /** The coupon and the shop */
+  key: string
   orderNumber: string
   endTime: number
   goods: VehicleOrder
@@ -22,7 +24,7 @@ interface Created {
   isAsOffered: boolean
 }
 
-/** By coupon and shop. The rider may leave the page and come back to it without an answer of the host. */
+/** By coupon and shop, until they are paid. The rider may leave the page and come back to it without the host's answer. */
 const lastOrders = new Map<string, Created>()
 
 /** The order that a new one would repeat. One that turns out to be paid counts once, so that the rider learns of it. */
@@ -40,7 +42,8 @@ export function useCouponPurchase() {
 
   const payment = usePayment(outcome => {
     if (!created) return
-    const { orderNumber, goods } = created
+    const { key, orderNumber, goods } = created
+    if (outcome === 'paid') lastOrders.delete(key)
     const query = { type: 2, orderNumber, orderPrice: yuan(goods.cents), subsidy: yuan(goods.cashBackCents) }
     const next = outcome === 'paid' ? withQuery('/pay-success', query) : detailPathOf({ orderNumber, kind: 'coupon' })
     goTo(next, { replace: true })
@@ -57,7 +60,7 @@ export function useCouponPurchase() {
     if (!orderNumber) throw new CallFailure({ code: 0 }, 'common')
     const endTime = Date.now() + payWindows.vehicle
     const order = await optional(fetchCouponOrderDetail(orderNumber))
-    created = { orderNumber, endTime, goods, isAsOffered: order?.cents === cents }
+    created = { key, orderNumber, endTime, goods, isAsOffered: order?.cents === cents }
     lastOrders.set(key, created)
   }
 
