@@ -482,6 +482,9 @@ test.describe('in the app', () => {
 
     await page.goto('/order-detail/8003')
     await button(page, '确认收货').click()
+    await amend(page, /detailNew/, { deliveryInfo: { trackStatus: '运输中', trackMsg: '已到达上海' } })
+    await comeBack(page)
+    await expect(page.getByText('已到达上海')).toBeVisible()
     await button(page, '确认').click()
     await expect(state(page)).toHaveText('确认收货')
     await page.getByRole('button', { name: '运输中' }).click()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, comeBack, toast } from './steps'
-import { amend } from './watchers'
+import { amend, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -113,6 +113,32 @@ test('instalments show their total and are paid through Alipay after a tap', asy
   await expect(page.getByText('分期总额')).toContainText('¥511.50')
   await button(page, '去支付').click()
   expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'AliPay', hbNum: 3 }]])
+})
+
+test('an answer from before a cancel does not offer the order for payment again', async ({ page }) => {
+  await page.goto(unpaidDeposit)
+  await expect(button(page, '去支付')).toBeVisible()
+  const questions = watchRequests(page, 'newCar/order/detail')
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(
+    /newCar\/order\/detail/,
+    async route => {
+      const response = await route.fetch()
+      await released
+      await route.fulfill({ response })
+    },
+    { times: 1 },
+  )
+  await comeBack(page)
+  await expect.poll(() => questions.length).toBe(1)
+  await button(page, '取消订单').click()
+  await button(page, '确定').click()
+  await expect(state(page)).toHaveText('订单已取消')
+  release()
+  // What the late answer tells is asked again.
+  await expect.poll(() => questions.length).toBe(2)
+  await expect(button(page, '去支付')).toBeHidden()
 })
 
 test('a deposit order is cancelled, then deleted only once', async ({ page }) => {

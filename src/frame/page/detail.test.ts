@@ -4,6 +4,7 @@ import { CallFailure } from '../server'
 import { toast } from '../ui/toast'
 import { useDetail } from './detail'
 import { usePagedList } from './paged-list'
+import { useSubmit } from './submit'
 import { openPage } from './trial-page'
 
 vi.mock('../ui/toast')
@@ -141,4 +142,43 @@ test('a refusal is an answer: only a page that refreshes at a return asks again,
   expect(fetch).toHaveBeenCalledOnce()
   await piece.refreshSilently()
   expect([fetch.mock.calls.length, tell.mock.calls.length]).toEqual([2, 1])
+})
+
+test.each([
+  { late: 'after the answer to a submit', arrivesFirst: false },
+  { late: 'while a submit is still on its way', arrivesFirst: true },
+])('a silent answer that comes $late does not undo it', async ({ arrivesFirst }) => {
+  let onServer = 'unpaid'
+  const held: (() => void)[] = []
+  function ask() {
+    const status = onServer
+    return new Promise<{ status: string }>(resolve => held.push(() => resolve({ status })))
+  }
+  async function answerAll() {
+    for (const answer of held.splice(0)) answer()
+    await settled()
+  }
+  const { piece } = openPage(() => ({
+    order: useDetail(ask),
+    orders: usePagedList(async () => ({ rows: [await ask()], haveNextPage: false })),
+    cancel: useSubmit(async (...shown: { status: string }[]) => {
+      await vi.waitFor(() => expect(mayEnd).toBe(true))
+      onServer = 'cancelled'
+      for (const order of shown) order.status = 'cancelled'
+    }),
+  }))
+  const { order, orders, cancel } = piece
+  let mayEnd = !arrivesFirst
+  await answerAll()
+  order.refreshSilently()
+  orders.renewSilently()
+  const cancelled = cancel(order.content.value!, orders.rows.value[0])
+  if (arrivesFirst) await answerAll()
+  mayEnd = true
+  await cancelled
+  const shown = () => [order.content.value?.status, orders.rows.value[0].status]
+  expect(shown()).toEqual(['cancelled', 'cancelled'])
+  while (held.length) await answerAll()
+  expect(shown()).toEqual(['cancelled', 'cancelled'])
+  expect(orders.state.value).toBe('ended')
 })

@@ -1,7 +1,7 @@
 import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import { CallFailure, isUnanswered } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
-import { useNewest } from './latest'
+import { useNewest, watchSubmits } from './latest'
 import { onLogin } from './login-offer'
 import { retryWhenBack, tellFound } from './lost'
 
@@ -51,13 +51,16 @@ export function useDetail<Content>(
   let isAsking = false
 
   /** Gives the failure while content stays on the page. What nobody asked for is silent, and leaves equal content. */
-  async function take(isSilent: boolean) {
+  async function take(isSilent: boolean): Promise<unknown> {
     isAsking = true
+    const isOvertaken = watchSubmits()
     const call = fetch()
     const isNewest = markNewest(call)
     try {
       const loaded = await call
       if (!isNewest()) return
+      // It would put back what the reader has just changed.
+      if (isSilent && content.value && !changes && isOvertaken()) return take(true)
       isAsking = false
       if (!isSilent || textOf(loaded) !== textOf(content.value)) content.value = loaded
       emptiness.value = loaded ? undefined : { word: empty }

@@ -17,6 +17,23 @@ export function useNewest() {
   return markNewest
 }
 
+let submits = 0
+
+/** Counts the call of a submit when it starts, and again when it has settled. */
+export function countSubmit<Answer>(call: Promise<Answer>): Promise<Answer> {
+  submits++
+  return call.finally(() => submits++)
+}
+
+/**
+ * Call it with a question. What that gives tells later whether a submit has run since: the answer may still hold what
+ * was before.
+ */
+export function watchSubmits() {
+  const before = submits
+  return () => submits !== before
+}
+
 /**
  * Of several calls only the newest counts. Awaiting an older one, or one whose page is gone, never goes on,
  * so what follows needs no check. A mask therefore goes inside: `latest(underMask(call))`.

@@ -1,7 +1,7 @@
 import { computed, onBeforeMount, ref, shallowRef, watch, type Ref } from 'vue'
 import { isUnanswered, type Rows } from '../server'
 import { emptinessOf, tellFailedRefresh, type Emptiness } from './emptiness'
-import { useNewest } from './latest'
+import { useNewest, watchSubmits } from './latest'
 import { mayAskAgain } from './login-gate'
 import { onLogin } from './login-offer'
 import { retryWhenBack, tellFound } from './lost'
@@ -102,7 +102,9 @@ export function createPagedList<Row>(
     state.value = answer.following ? 'idle' : 'ended'
   }
 
-  async function load(request: PageRequest, wanted = 0, isSilent = false) {
+  async function load(request: PageRequest, wanted = 0, isSilent = false): Promise<void> {
+    const isRenewal = () => request !== next && rows.value.length > 0
+    const isOvertaken = watchSubmits()
     const call = fetchRows(request, wanted)
     const isNewest = markNewest(call)
     if (state.value !== 'loading') before = state.value
@@ -110,6 +112,8 @@ export function createPagedList<Row>(
     try {
       const answer = await call
       if (!isNewest()) return
+      // It would put back what the reader has just changed.
+      if (isSilent && isRenewal() && isOvertaken()) return load(request, wanted, true)
       take(request, answer)
       if (isLost) {
         isLost = false
@@ -117,7 +121,7 @@ export function createPagedList<Row>(
       }
     } catch (error) {
       if (!isNewest()) return
-      if (request !== next && rows.value.length) {
+      if (isRenewal()) {
         if (!isSilent) tellFailedRefresh(error)
         state.value = before
       } else {

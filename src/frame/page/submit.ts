@@ -3,6 +3,7 @@ import { CallFailure, failureText } from '../server'
 import { messageBox } from '../ui/message-box'
 import type { MessageBoxOptions } from '../ui/MessageBox.vue'
 import { toast } from '../ui/toast'
+import { countSubmit } from './latest'
 import { underMask } from './loading-mask'
 import { useVisit, whilePageOpen } from './page-life'
 
@@ -65,7 +66,8 @@ export function useSubmit<Values extends unknown[], Answer>(
     if (question && ((await messageBox({ showCancelButton: true, ...question })) !== 'confirm' || !hasStayed()))
       return undefined
 
-    const answer = await (mask ? underMask(send(...values)) : send(...values))
+    const call = countSubmit(send(...values))
+    const answer = await (mask ? underMask(call) : call)
     if (once) accepted = { answer }
     if (success) toast(typeof success === 'function' ? success(answer) : success)
     if (wait) await new Promise(resolve => setTimeout(resolve, wait))
