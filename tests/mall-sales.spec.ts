@@ -257,6 +257,14 @@ test.describe('in the app', () => {
 
     await page.goto('/mall/shop-coupon-activity?id=9')
     await expect(page.getByRole('heading')).toHaveText('活动不存在')
+
+    await page.goto('/mall/shop-coupon-activity?id=2')
+    await expect(page.getByRole('heading')).toHaveText('活动未开始')
+    await page.route(/fetchCouponActivity/, route => route.fulfill({ json: { code: 5, msg: '系统繁忙' } }))
+    const refusal = page.waitForResponse(/fetchCouponActivity/)
+    await comeBack(page)
+    await (await refusal).finished()
+    await expect(page.getByRole('heading')).toHaveText('活动未开始')
   })
 })
 
