@@ -75,13 +75,17 @@ test.describe('UGC activity', () => {
     await expect(toast(page)).toHaveText('投票成功')
     await expect(page.locator('#app > .mask')).toBeVisible()
     release()
-    // The next day brings new votes.
+    // The next day brings new votes. Until then a return asks for nothing.
+    const renewals = watchRequests(page, 'ugcEssayList')
+    await comeBack(page)
+    await page.clock.setFixedTime(Date.now() + 24 * 3_600_000)
     await page.route(/ugcEssayList/, async route => {
       const body = await (await route.fetch()).text()
       await route.fulfill({ body: body.replace(/"dailyVoteFull":true/g, '"dailyVoteFull":false') })
     })
     await comeBack(page)
     await expect(own).not.toContainText('今日已投票')
+    expect(renewals.filter(({ query }) => !query.essayId && query.page === '1')).toHaveLength(1)
     await button(page, '去拉票').click()
     expect(await lastCall(page, 'share')).toContain('ugc-activity-share?activityId=3211&essayId=32005&share=true')
   })

@@ -20,6 +20,8 @@ export function readEssay(row: unknown) {
     /** Votes that are missing to the rank above; `likesLess` is the same in likes. */
     votesLess: number('votesLess'),
     dailyVoteFull: read.flag(raw.dailyVoteFull),
+    /** The day for which `dailyVoteFull` holds. */
+    countedOn: new Date().toDateString(),
     isLiked: read.flag(raw.praise),
     praiseCnt: number('praiseCnt'),
     likesLess: number('likesLess'),

@@ -70,6 +70,9 @@ export function useSubmissionActions(props: SubmissionsProps, recount: (essay: U
   return { open: inApp(useEssayOpener()), share: inApp(share), vote }
 }
 
+/** Each day brings new votes: what another day has brought is asked for again at a return. */
+export const isOfToday = (essay?: UgcEssay) => essay?.countedOn === new Date().toDateString()
+
 /** Takes over the counts of `counted` if it is the same submission. */
 export function takeVotes(essay: UgcEssay | undefined, { id, votes, dailyVoteFull }: UgcEssay) {
   if (essay && String(essay.id) === String(id)) Object.assign(essay, { votes, dailyVoteFull })
