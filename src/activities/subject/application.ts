@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { firstComplaint, type Check } from '@/frame/form/checks'
-import { requireLogin, useDetail, useHashLayer, usePageTimers, useSubmit } from '@/frame/page'
+import { requireLogin, useDetail, useHashLayer, useLatest, usePageTimers, useSubmit } from '@/frame/page'
 import { isLoggedIn, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { useActivityId } from '../campaign'
@@ -22,6 +22,7 @@ export function useApplication(config: SubjectSection<'signUp'>) {
   const activityId = useActivityId()
   const layer = useHashLayer('apply')
   const { after } = usePageTimers()
+  const latest = useLatest()
   const isOffered = config.person.isOffered || config.club.isOffered
 
   const status = ref<'checking' | 'open' | 'signedUp'>('open')
@@ -35,7 +36,7 @@ export function useApplication(config: SubjectSection<'signUp'>) {
     if (!isLoggedIn()) return
     if (before === 'open') status.value = 'checking'
     try {
-      status.value = (await fetchSignUpStatus(activityId)).isSignedUp ? 'signedUp' : 'open'
+      status.value = (await latest(fetchSignUpStatus(activityId))).isSignedUp ? 'signedUp' : 'open'
     } catch (failure) {
       status.value = before
       throw failure
