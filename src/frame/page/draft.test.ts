@@ -70,6 +70,18 @@ test('a form that is begun after a login has ended is for whoever logs in next',
   expect(openForm(1).form.name).toBe('阿布')
 })
 
+test('what a page held when a login ended, and stores only later, stays with its reader', () => {
+  const contact = handOver('contact', stored => text(stored))
+  logIn(7)
+  localStorage.setItem('endedToken', 'token-of-7')
+  contact.give('七')
+  const seenBy = (uid: number) => {
+    logIn(uid)
+    return contact.peek()
+  }
+  expect([contact.peek(), seenBy(8), seenBy(7)]).toEqual(['七', undefined, '七'])
+})
+
 test('a value that the app has written over an earlier one is for the reader who opens the page', () => {
   const contact = handOver('contact', stored => text(stored))
   logIn(7)

@@ -1,5 +1,5 @@
 import { reactive, watch } from 'vue'
-import { ownSession, readStored, store } from '../session'
+import { ownDrafts, readStored, store } from '../session'
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
@@ -11,7 +11,7 @@ interface Options {
 /** A reader's form whose values outlast the page, for a way over a picker, the login or an agreement and back. */
 export function useDraft<Form extends object>(key: string, empty: Form, { owner = '' }: Options = {}) {
   const draftOwner = String(owner)
-  const stored = readStored(ownSession, key)
+  const stored = readStored(ownDrafts, key)
   const isOwn = (stored.draftOwner ?? '') === draftOwner
   const kept = Object.entries(empty)
     .filter(
@@ -21,12 +21,12 @@ export function useDraft<Form extends object>(key: string, empty: Form, { owner 
 
   const form = reactive<Form>({ ...empty, ...Object.fromEntries(kept) })
   // At once: the change may be the last thing that the page does.
-  watch(form, () => store(ownSession, key, { ...form, draftOwner }), { flush: 'sync' })
+  watch(form, () => store(ownDrafts, key, { ...form, draftOwner }), { flush: 'sync' })
 
   return {
     form,
     isRestored: kept.length > 0,
     /** Forgets the stored draft. The values stay on the page. */
-    discard: () => ownSession.removeItem(key),
+    discard: () => ownDrafts.removeItem(key),
   }
 }

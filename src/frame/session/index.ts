@@ -1,3 +1,3 @@
-export { ownLocal, ownSession } from './own-storage'
+export { ownDrafts, ownLocal, ownSession } from './own-storage'
 export * from './session'
 export { hasLoginEnded, hasReaderChanged, readStored, startPagesOfReader, store } from './storage'

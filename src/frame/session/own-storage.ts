@@ -4,7 +4,7 @@ const ownerKey = (key: string) => `owner:${key}`
 
 const checksum = (value: string) => Array.from(value).reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) | 0, 0)
 
-function ownStorage(storage: () => Storage): ValueStorage {
+function ownStorage(storage: () => Storage, isForDrafts = false): ValueStorage {
   /** An owner counts only for the value that it was noted with: the app and older pages write some keys without one. */
   function ownerOf(key: string) {
     const [sum, owner] = storage().getItem(ownerKey(key))?.split(' ') ?? []
@@ -12,8 +12,8 @@ function ownStorage(storage: () => Storage): ValueStorage {
   }
 
   function write(key: string, value: string) {
-    // What is begun after a login has ended belongs to whoever logs in next.
-    const isNobodys = hasLoginEnded() && ownerOf(key) !== currentReader()
+    // A draft that is begun after a login has ended belongs to whoever logs in next.
+    const isNobodys = isForDrafts && hasLoginEnded() && ownerOf(key) !== currentReader()
     const owner = isNobodys ? '' : currentReader()
     storage().setItem(key, value)
     storage().setItem(ownerKey(key), `${checksum(value)} ${owner}`)
@@ -47,3 +47,8 @@ function ownStorage(storage: () => Storage): ValueStorage {
  */
 export const ownLocal = ownStorage(() => localStorage)
 export const ownSession = ownStorage(() => sessionStorage)
+/**
+ * For forms that are stored at every change, so that the first one tells when a draft was begun. Other values may be
+ * older than the moment when a page stores them: after a login has ended they stay its reader's.
+ */
+export const ownDrafts = ownStorage(() => sessionStorage, true)
