@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { read } from '@/frame/server'
 import { ownLocal, readStored, store } from '@/frame/session'
 
@@ -11,22 +11,20 @@ export function useSearchHistory(storageKey: string) {
       .map(([key, entry]) => ({ key, value: read.text(read.record(entry).value) }))
       .filter(({ value }) => value)
   const without = (query: string) => stored().filter(({ value }) => value !== query)
-  const queries = shallowRef<string[]>([])
+  const entries = shallowRef(stored())
 
-  function keep(entries: ReturnType<typeof stored>) {
-    const newest = entries.slice(-longest)
-    store(ownLocal, storageKey, Object.fromEntries(newest.map(entry => [entry.key, entry])))
-    queries.value = newest.map(({ value }) => value).reverse()
+  function keep(changed: ReturnType<typeof stored>) {
+    entries.value = changed.slice(-longest)
+    store(ownLocal, storageKey, Object.fromEntries(entries.value.map(entry => [entry.key, entry])))
   }
-  keep(stored())
 
   return {
-    queries,
+    queries: computed(() => entries.value.map(({ value }) => value).reverse()),
     record: (query: string) => keep([...without(query), { key: Date.now() + query, value: query }]),
     forget: (query: string) => keep(without(query)),
     clear() {
       ownLocal.removeItem(storageKey)
-      queries.value = []
+      entries.value = []
     },
   }
 }
