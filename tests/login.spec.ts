@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto'
 import type { Page } from '@playwright/test'
-import { riderSession } from '../sandbox/visit.ts'
-import { comeBack } from './steps'
+import { creatorSession, riderSession } from '../sandbox/visit.ts'
+import { comeBack, openInApp } from './steps'
+import { holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 /** Opens a page as a tap on a link does. */
@@ -294,6 +295,28 @@ test('pages start anew when the app names another reader late, or another view h
   await page.evaluate(() => localStorage.setItem('user', JSON.stringify({ uid: 1001, token: 'token-of-rider' })))
   await comeBack(page)
   await returned
+})
+
+test('once the app has named another reader, a form that the first one filled in is no longer sent', async ({
+  page,
+}) => {
+  await openInApp(page, '/used-car-detail/5002')
+  const write = page.getByText('感兴趣就留言')
+  const message = page.getByPlaceholder(/^回复.*留言/)
+  await write.tap()
+  await message.fill('还在吗')
+  const sent = watchRequests(page, '/forum/')
+  const showNewDocument = await holdAnswers(page, /\/used-car-detail\/5002$/)
+  const starts = page.waitForRequest(/\/used-car-detail\/5002$/)
+  // Later than the call: a browser that loads a document answers none.
+  await page.evaluate(user => void setTimeout(() => window.bridge.getUserDataCallback?.(user)), creatorSession.user)
+  await starts
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(300)
+  expect(sent).toEqual([])
+  showNewDocument()
+  await write.tap()
+  await expect(message).toHaveValue('')
 })
 
 test('the host gets the result of a slide to the end, once', async ({ page }) => {

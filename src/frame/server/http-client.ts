@@ -1,4 +1,4 @@
-import { storedToken } from '../session/storage'
+import { hasReaderChanged, storedToken } from '../session/storage'
 import { isOwnApi, toApiAddress } from './bases'
 import { json } from './read'
 
@@ -55,6 +55,8 @@ function send({
   token = storedToken(),
   timeout = patience,
 }: Request): Promise<Response> {
+  // What an earlier reader has typed must not go out with the new one's token. The document is about to start anew.
+  if (storedToken() && hasReaderChanged()) return new Promise(() => {})
   const query = toQuery(params)
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {

@@ -29,7 +29,7 @@ test('a silent host delays the start by 3 seconds, and its late answer still cou
   expect(reload).not.toHaveBeenCalled()
   window.bridge.getUserDataCallback?.('{"uid":8,"token":"other"}')
   expect(reload).toHaveBeenCalledOnce()
-  // The form that the earlier reader filled in can't be sent any more.
+  // No tap counts any more.
   document.dispatchEvent(new Event('visibilitychange'))
   await nextTick()
   expect(document.querySelector('.mask')).not.toBeNull()

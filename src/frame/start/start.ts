@@ -31,12 +31,15 @@ function enterOssMode() {
 function watchReader(router: Router) {
   function startAnew() {
     if (!hasReaderChanged()) return
-    // Until the new document has come, a tap would send what the earlier reader filled in.
+    // No tap counts until the new document has come.
     underMask(new Promise(() => {}))
     location.reload()
   }
+  const startAnewIfShown = () => document.hidden || startAnew()
   startPagesOfReader()
-  document.addEventListener('visibilitychange', () => document.hidden || startAnew())
+  document.addEventListener('visibilitychange', startAnewIfShown)
+  // Somebody may log in in a window beside this one.
+  window.addEventListener('storage', startAnewIfShown)
   // The way back from the login page has ended.
   router.afterEach(startAnew)
 }
