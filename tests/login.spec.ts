@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { Page } from '@playwright/test'
 import { creatorSession, riderSession } from '../sandbox/visit.ts'
-import { comeBack, openInApp } from './steps'
+import { comeBack, openInApp, submitRider } from './steps'
 import { holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -14,12 +14,6 @@ async function openLoginFrom(page: Page, address: string) {
   await page.goto(address)
   await expect(page.locator('.loading-first')).toHaveCount(0)
   await open(page, '/login')
-}
-
-async function submitRider(page: Page) {
-  await page.getByPlaceholder('请输入您的用户名').fill('rider')
-  await page.getByPlaceholder('请输入您的密码').fill('123456')
-  await page.keyboard.press('Enter')
 }
 
 const chooseMode = (page: Page, mode: string) => page.getByRole('button', { name: mode, exact: true }).tap()
@@ -130,8 +124,12 @@ for (const [address, refused, control] of [
   ['/energy-lottery-user?snatchId=1', /fetchLotteryParticipants.*page=2/, '加载失败，点击重试'],
   ['/merchant', /fetchCertificationStatus/, '申请新商家'],
   ['/zorbel-certification?pageType=creator', /fetchVideoCount/, '立即申请'],
+  ['/energy/grid-lottery?id=1', /fetchGridLotteryWinners/, '开始抽奖'],
+  ['/energy/energy-record', /fetchEnergyRecords/, '请重新登录'],
 ] as const) {
-  test(`${address} without its login leads to the next one by "${control}"`, async ({ page }) => {
+  test(`${address} without its login leads to the next one by "${control}", and no step back does`, async ({
+    page,
+  }) => {
     await page.addInitScript(() => localStorage.setItem('token', 'ended'))
     // The end of a list's first page is in view.
     await page.setViewportSize({ width: 375, height: 1600 })
@@ -139,6 +137,10 @@ for (const [address, refused, control] of [
     await Promise.all([page.waitForResponse(/fetchPersonalInfo/), page.goto(address)])
     await page.getByText(control).tap()
     await expect(page).toHaveURL('/login')
+    await page.goBack()
+    await expect(page.getByText(control)).toBeVisible()
+    await page.waitForTimeout(300)
+    await expect(page).toHaveURL(address)
   })
 }
 

@@ -17,6 +17,13 @@ export async function openInApp(page: Page, address: string) {
   await page.goto(address)
 }
 
+/** Logs the stand-in servers' rider in on the login page. */
+export async function submitRider(page: Page) {
+  await page.getByPlaceholder('请输入您的用户名').fill('rider')
+  await page.getByPlaceholder('请输入您的密码').fill('123456')
+  await page.keyboard.press('Enter')
+}
+
 /** The page shows again after a screen of the app, or another app, has covered it. */
 export const comeBack = (page: Page) =>
   page.evaluate(() => {

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, scrollToEnd, toast } from './steps'
+import { button, scrollToEnd, submitRider, toast } from './steps'
 import { amend, holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -238,9 +238,7 @@ test.describe('detail', () => {
     await page.getByText('感兴趣就留言').click()
     await field.fill('还在吗')
     await button(page, '发送').click()
-    await page.getByPlaceholder('请输入您的用户名').fill('rider')
-    await page.getByPlaceholder('请输入您的密码').fill('123456')
-    await page.keyboard.press('Enter')
+    await submitRider(page)
     await page.getByText('感兴趣就留言').click()
     await expect(field).toHaveValue('还在吗')
     await button(page, '发送').click()

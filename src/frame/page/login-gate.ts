@@ -38,11 +38,11 @@ export function requireLogin({ inApp = false, social = false } = {}): boolean {
   return false
 }
 
-/** Only the app asks for a login. A browser's reader goes on, and the server decides. */
-export const requireHostLogin = () => !window.isClient || requireLogin()
-
 /** Whether the reader may go on. Only a login that has ended leads to the next: a visitor goes on, and the server decides. */
 export const renewEndedLogin = () => !hasLoginEnded() || requireLogin()
+
+/** The same, but the app asks a visitor for a login too. For taps: a page that opens has `useHostLogin`. */
+export const requireHostLogin = () => (window.isClient ? requireLogin() : renewEndedLogin())
 
 /** The same for a tap that asks once more for what was refused, if it was for want of a login. */
 export const mayAskAgain = (refusal = '') => !speaksOfLogin(refusal) || renewEndedLogin()

@@ -1,7 +1,7 @@
 import { computed, onMounted, watch } from 'vue'
 import { isHandedOver, isLoggedIn } from '../session'
 import { messageBox } from '../ui/message-box'
-import { askForLogin, requireHostLogin, requireLogin, wasAskedForLogin } from './login-gate'
+import { askForLogin, requireLogin, wasAskedForLogin } from './login-gate'
 import { whilePageOpen } from './page-life'
 import { usePageTimers } from './timers'
 
@@ -41,7 +41,7 @@ export function useRequiredLogin() {
 /** Whether the page is in the app with a login. Without one the host is asked for it, once its web view has opened. */
 export function useHostLogin() {
   const { after } = usePageTimers()
-  onMounted(() => after(200, requireHostLogin))
+  if (window.isClient) onMounted(() => after(200, requireLogin))
   return computed(() => window.isClient && isLoggedIn())
 }
 
