@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { button, comeBack, stored, tapAndHear } from './steps'
+import { button, comeBack, stored, submitRider, tapAndHear } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test, type Surroundings } from './world'
 
 const photo = { name: 'image.png', mimeType: 'image/png', buffer: readFileSync('build/loading.png') }
@@ -139,23 +139,25 @@ test.describe('vehicle owner', () => {
     expect(sent).toMatchObject([{ goodId: 99 }])
   })
 
-  test('what a visitor has filled in stands after the login, and is sent', async ({ page }) => {
-    const vehicle = { carId: 99, brandName: '北野', goodName: '远行' }
-    await page.addInitScript(text => sessionStorage.setItem('reCertificationVehicle', text), JSON.stringify(vehicle))
-    const sent = watchCalls(page, /submitOwnerCertification/)
-    await surround(page, 'android')
-    await page.goto('/approve-owner?isIllegal=1')
-    await answerHost(page, '取消')
-    await upload(page, '上传照片')
-    await upload(page, '上传照片', 1)
-    await button(page, '提交').tap()
-    await answerHost(page, '登录')
-    await expect(page).toHaveTitle('机主认证')
-    await expect(page.getByText('点击重新上传')).toHaveCount(2)
-    await button(page, '提交').tap()
-    await expect.poll(() => hostCalls(page, 'close')).toHaveLength(1)
-    expect(sent).toMatchObject([{ autherid: 1001, goodId: 99, imgUrl: expect.stringMatching('/motorcycle/') }])
-  })
+  for (const surroundings of ['android', 'browser'] as const)
+    test(`${surroundings}: what a visitor has filled in stands after the login, and is sent`, async ({ page }) => {
+      const vehicle = { carId: 99, brandName: '北野', goodName: '远行' }
+      await page.addInitScript(text => sessionStorage.setItem('reCertificationVehicle', text), JSON.stringify(vehicle))
+      const sent = watchCalls(page, /submitOwnerCertification/)
+      await surround(page, surroundings)
+      await page.goto('/approve-owner?isIllegal=1')
+      if (surroundings === 'android') await answerHost(page, '取消')
+      await upload(page, '上传照片')
+      await upload(page, '上传照片', 1)
+      await button(page, '提交').tap()
+      if (surroundings === 'android') await answerHost(page, '登录')
+      else await submitRider(page)
+      await expect(page).toHaveTitle('机主认证')
+      await expect(page.getByText('点击重新上传')).toHaveCount(2)
+      await button(page, '提交').tap()
+      await expect.poll(() => sent).toHaveLength(1)
+      expect(sent).toMatchObject([{ autherid: 1001, goodId: 99, imgUrl: expect.stringMatching('/motorcycle/') }])
+    })
 
   test('in a browser the model is typed, and the photo survives the way there', async ({ page }) => {
     await open(page, '/approve-owner?brandName=北野&goodName=远行&goodsId=7', 'browser')

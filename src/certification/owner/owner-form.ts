@@ -8,6 +8,7 @@ import { approveCar, reCertificationVehicle } from './hand-overs'
 
 const libraryPage = '/screen-car?type=approve'
 const manualEntryPage = '/approve-add-car'
+const loginPage = '/login'
 
 /** The host, the vehicle library and the hand-overs each have their own names for a model's fields. */
 function readModel(raw: unknown) {
@@ -32,8 +33,8 @@ const formOf = (certId: unknown, model: unknown, licenseImg: unknown, driveImg: 
 export type OwnerForm = ReturnType<typeof formOf>
 
 function restoreForm(query: Record<string, unknown>) {
-  const handed = reCertificationVehicle.peek() ?? {}
-  if (handed.certId || query.isIllegal) {
+  const handed = reCertificationVehicle.peek()
+  if (handed && (handed.certId || query.isIllegal)) {
     const { brandName, goodName, carId, goodsId } = handed
     return formOf(handed.certId, { brandName, goodName, carId, goodsId }, handed.imgUrl, handed.certUrl)
   }
@@ -52,7 +53,9 @@ export function useOwnerForm() {
   const expectAnswer = useHostAnswer()
 
   onPageLeft(() => {
-    if (![libraryPage, manualEntryPage].includes(currentRoute.value.fullPath)) approveCar.drop()
+    const { fullPath } = currentRoute.value
+    if ([libraryPage, loginPage].includes(fullPath)) approveCar.give({ ...form })
+    else if (fullPath !== manualEntryPage) approveCar.drop()
     reCertificationVehicle.drop()
   })
 
@@ -64,15 +67,10 @@ export function useOwnerForm() {
     AppCall.vehicleCertification(AppCall.isAppVersionGreatThan('1.0.0') ? { showNotFound: true } : undefined)
   }
 
-  function pickInLibrary() {
-    approveCar.give({ ...form })
-    goTo(libraryPage)
-  }
-
   function typeByHand() {
     approveCar.give({ ...form, addBrandName: form.model.brandName, addGoodName: form.model.goodName })
     goTo(manualEntryPage)
   }
 
-  return { form, chooseModel: window.isClient ? pickInHost : pickInLibrary, typeByHand }
+  return { form, chooseModel: window.isClient ? pickInHost : () => goTo(libraryPage), typeByHand }
 }
