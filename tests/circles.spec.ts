@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, comeBack, openInApp, scrollToEnd } from './steps'
+import { button, comeBack, openInApp, scrollToEnd, tapAndHear } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, test } from './world'
 
@@ -251,7 +251,7 @@ test.describe('application to own a circle', () => {
     expect(await hostCalls(page, 'navigateRealPersonCertification')).toEqual([[{ sourceType: 6 }]])
   })
 
-  test('the answers outlast the area picker and are sent once', async ({ page }) => {
+  test('the answers outlast the area picker and a lost connection, and are sent once', async ({ page }) => {
     await openInApp(page, '/leader-explain?id=81&name=100%25骑行')
     await button(page, '申请成为圈主').click()
     await expect(page.getByText('申请的圈子名称为：100%骑行')).toBeVisible()
@@ -273,6 +273,8 @@ test.describe('application to own a circle', () => {
     await button(page, '提交').click()
     await expect(page.getByText('理由最少字数20')).toBeVisible()
     await page.getByLabel('10.').fill('好'.repeat(20))
+    await page.route(/applyCircleLeader/, route => route.abort(), { times: 1 })
+    await tapAndHear(page, '提交', '网络连接失败')
     const sent: unknown[] = []
     page.on('request', request => request.url().includes('applyCircleLeader') && sent.push(request.postDataJSON()))
     const release = await holdAnswers(page, /applyCircleLeader/)
