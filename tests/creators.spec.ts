@@ -243,14 +243,15 @@ test('the tenth sub-module of a college module is chosen through the popup', asy
   await expect(page.locator('.bar .chosen')).toHaveText('更多')
 })
 
-for (const [address, call, role, name] of [
-  ['/creative-activity', 'actBoard', 'tab', '我参与的'],
-  ['/college/college-list/11', 'fetchCollegeModuleEssays', 'button', '常见误区'],
+for (const [address, call, role, name, counts] of [
+  ['/creative-activity', 'actBoard', 'tab', '我参与的', [2, 3]],
+  ['/college/college-list/11', 'fetchCollegeModuleEssays', 'button', '常见误区', [2, 3]],
+  ['/college/new-college-home', 'fetchCollegeModuleEssays', 'button', '常见误区', [2, 2]],
 ] as const) {
-  test(`${address} asks once a tap, also at one on what is chosen already`, async ({ page }) => {
+  test(`${address}: two taps on the same choice come to ${counts.join(', then ')} requests`, async ({ page }) => {
     const asked = watchRequests(page, call)
     await page.goto(address)
-    for (const times of [2, 3]) {
+    for (const times of counts) {
       await page.getByRole(role, { name }).click()
       await page.waitForLoadState('networkidle')
       expect(asked).toHaveLength(times)

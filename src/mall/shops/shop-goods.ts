@@ -10,8 +10,15 @@ export const useShopPart = <Part>(fetch: () => Promise<Part>) =>
 /** Once this `orderType` was chosen, `orderSort` stays 2 for every other one too. */
 const turningOrder = 4
 
-/** The first 20 goods of a shop's current selection. `orderTypes` are the sort bar's items by their labels. */
-export function useShopGoods(orderTypes: Record<string, number>, selection: () => Partial<GoodsQuery>) {
+/**
+ * The first 20 goods of a shop's current selection. `orderTypes` are the sort bar's items by their labels.
+ * They load anew when `of` changes.
+ */
+export function useShopGoods(
+  orderTypes: Record<string, number>,
+  selection: () => Partial<GoodsQuery>,
+  of: () => unknown = selection,
+) {
   const sortLabels = Object.keys(orderTypes)
   const sort = ref(sortLabels[0])
   let orderSort = 1
@@ -21,7 +28,7 @@ export function useShopGoods(orderTypes: Record<string, number>, selection: () =
       const query = { orderType: orderTypes[sort.value], orderSort, page: 1, limit: 20, ...selection() }
       return { ...(await fetchMallGoods(query)), haveNextPage: false }
     },
-    { of: selection },
+    { of },
   )
 
   function sortBy(label: string) {
