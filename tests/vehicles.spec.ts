@@ -130,7 +130,8 @@ test('a model is picked once, however often it is tapped, and leads back to the 
 }) => {
   await page.goto('/newcar-list')
   for (const address of ['/home', '/brand-story/5', '/brand-detail?id=3&type=ownerVehicleCar']) {
-    await page.evaluate(path => window.$vueApp?.config.globalProperties.$router.push(path), address)
+    await page.evaluate(path => void window.$vueApp?.config.globalProperties.$router.push(path), address)
+    await expect(page).toHaveURL(address)
   }
   await page.getByRole('button', { name: /北野 巡山/ }).dblclick({ delay: 30 })
   await expect(page).toHaveURL(/home/)

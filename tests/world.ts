@@ -32,6 +32,8 @@ export const test = base.extend({
   page: async ({ page }, use) => {
     const errors: Error[] = []
     page.on('pageerror', error => errors.push(error))
+    // Without any route the browser stops asking the test about requests, and loses those that are on their way.
+    await page.route('**/never', route => route.fallback())
     await use(page)
     // Some tests end while an answer that they change is still on its way.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
