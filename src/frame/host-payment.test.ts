@@ -123,12 +123,15 @@ test.each<[Outcome, trustsHost: boolean, host: number[], server: (boolean | 'los
   },
 )
 
-test('an order that the host calls unpaid goes there again without a question', async () => {
-  const { pay, start } = openPayment('A8', lost)
+test.each([
+  { host: [failed], starts: 2 },
+  { host: [paid, failed], starts: 1 },
+])('an order goes to the host again without a question only if that has never called it paid: $host', async row => {
+  const { pay, start } = openPayment(`A8${row.host}`, lost)
   pay()
-  await answer(-1)
-  pay()
-  expect(start).toHaveBeenCalledTimes(2)
+  for (const code of row.host) await answer(code)
+  await pay()
+  expect(start).toHaveBeenCalledTimes(row.starts)
 })
 
 test('an order that the host called paid goes there again only when its server says no', async () => {

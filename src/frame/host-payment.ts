@@ -20,7 +20,7 @@ interface HostPayment {
   isPaid?: (answer: PaymentAnswer) => boolean
   /** Asks the server whether it has received what the host calls paid, or may have paid. Rejects when nobody answers. */
   confirm?: () => Promise<boolean>
-  /** The host's word is enough. `confirm` is only for an earlier payment of which it never came. */
+  /** The host's word is enough. `confirm` is only asked about an earlier payment. */
   trustsHost?: boolean
   /** Runs after each answer, also when the reader has left the page. */
   track?: (isPaid: boolean, answer: PaymentAnswer) => void
@@ -79,8 +79,8 @@ export function useHostPayment() {
   }: HostPayment) {
     const number = String(orderNumber)
     const hasStayed = markVisit()
-    /** An earlier payment may have been made. That the host says no to this one changes nothing about it. */
-    const isDoubtful = doubtfulOrders.has(orderNumber)
+    /** The order may have been paid earlier, or the host has said so: a no that follows changes nothing about that. */
+    let isDoubtful = doubtfulOrders.has(orderNumber)
 
     function mayStart() {
       const complaint = hasStayed() && paymentComplaint(orderNumber)
@@ -118,7 +118,8 @@ export function useHostPayment() {
       unanswered = undefined
       if (wasPaidHere(orderNumber)) return
       if (confirming.has(number)) return void (isPaid(answer) && confirming.set(number, true))
-      if (!isPaid(answer) && !isDoubtful) doubtfulOrders.remove(orderNumber)
+      isDoubtful ||= isPaid(answer)
+      if (!isDoubtful) doubtfulOrders.remove(orderNumber)
       settle(answer)
     }
 
