@@ -191,33 +191,37 @@ test('a coupon is bought with one order however often it is submitted, and refun
   await expect(page.locator('.state-header')).toHaveText(/订单已取消\s*退款成功/)
 })
 
-test('a coupon whose page was left after a silent payment gets a second order only when the first is cancelled', async ({
+test('a coupon page that is opened again after a silent payment leads to its order, unless that was cancelled', async ({
   page,
 }) => {
-  const readGuide = async () => {
-    await answerHost(page, '返回，页面不得知')
-    await page.clock.runFor(6000)
-    await page.getByText('如何领取').click()
-    await expect(page).toHaveTitle('返现攻略')
+  async function buyAgain() {
+    await page.goto(confirmation + 1)
+    await button(page, '提交订单').click()
   }
-  await page.clock.install()
-  await page.goto(confirmation + 1)
-  await button(page, '提交订单').click()
-  await readGuide()
+  const atCashier = (orderNumber: string) =>
+    expect.poll(() => hostCalls(page, 'pay')).toMatchObject([[{ orderNumber }]])
+
+  await buyAgain()
+  await atCashier('FX20260101')
+  await answerHost(page, '返回，页面不得知')
   await page.evaluate(() =>
     fetch('/api/trade/coupon/order/cancel', { method: 'POST', body: JSON.stringify({ orderNum: 'FX20260101' }) }),
   )
-  await page.goBack()
-  await button(page, '提交订单').click()
-  await readGuide()
-  await page.goBack()
+  await buyAgain()
+  await atCashier('FX20260102')
+  await answerHost(page, '返回，页面不得知')
+
   await page.route('**/order/detail*', route => route.abort(), { times: 1 })
-  await button(page, '提交订单').click()
+  await buyAgain()
   await expect(toast(page)).toHaveText('网络连接失败，请稍后再试')
   await button(page, '提交订单').click()
   await expect(page).toHaveURL('/cash-order-detail/FX20260102')
   await expect(state(page)).toHaveText('等待付款')
-  expect(await hostCalls(page, 'pay')).toMatchObject([[{ orderNumber: 'FX20260101' }], [{ orderNumber: 'FX20260102' }]])
+  await page.evaluate(() => fetch('/api/stand-in/paid', { method: 'POST', body: '{"orderNumber":"FX20260102"}' }))
+  await buyAgain()
+  await expect(state(page)).toHaveText('已支付，等待上传购车发票')
+  await buyAgain()
+  await atCashier('FX20260103')
 })
 
 test('a coupon needs loaded goods and consent, and an unpaid one leads to its order', async ({ page }) => {
@@ -242,22 +246,24 @@ test('a coupon needs loaded goods and consent, and an unpaid one leads to its or
 
 test('a coupon whose price has changed is not paid before that shows', async ({ page }) => {
   const total = page.locator('.bottom-bar .price')
-  await amend(page, '**/queryConfirm*', { totalPrice: 49 })
-  await page.goto(confirmation + 1)
-  await expect(total).toHaveText('¥49.00')
-  await button(page, '提交订单').click()
-  await expect(state(page)).toHaveText('等待付款')
-  await expect(page.getByText('售价：99.00元')).toBeVisible()
-  expect(await hostCalls(page, 'pay')).toEqual([])
-
-  await page.goto(confirmation + 1)
-  await expect(total).toHaveText('¥49.00')
+  async function openAtOldPrice() {
+    await amend(page, '**/queryConfirm*', { totalPrice: 49 })
+    await page.goto(confirmation + 1)
+    await expect(total).toHaveText('¥49.00')
+  }
+  await openAtOldPrice()
   await page.unroute('**/queryConfirm*')
   await comeBack(page)
   await expect(total).toHaveText('¥99.00')
   await button(page, '提交订单').click()
   await answerHost(page, '支付成功')
   await expect(button(page, '查看我的订单')).toBeVisible()
+
+  await openAtOldPrice()
+  await button(page, '提交订单').click()
+  await expect(state(page)).toHaveText('等待付款')
+  await expect(page.getByText('售价：99.00元')).toBeVisible()
+  expect(await hostCalls(page, 'pay')).toEqual([])
 })
 
 test('a reservation says when its dealer has no number, and closes after a cancel', async ({ page }) => {

@@ -1,6 +1,8 @@
 import { withQuery } from '@/frame/address'
-import { goTo, optional } from '@/frame/page'
-import { CallFailure, ifRefused } from '@/frame/server'
+import { goTo, handOver, optional } from '@/frame/page'
+import { doubtfulOrders } from '@/frame/paid-orders'
+import { CallFailure, ifRefused, read } from '@/frame/server'
+import { ownLocal } from '@/frame/session'
 import { payWindows, type PayMethod } from '../payment/methods'
 import { usePayment } from '../payment/payment'
 import { detailPathOf, yuan } from '../vehicle/actions'
@@ -12,56 +14,52 @@ import {
   type VehicleOrder,
 } from '../vehicle/api'
 
-type Details = Omit<CouponPurchase, 'goodsId' | 'goodsName' | 'totalPrice'>
+type Details = Pick<CouponPurchase, 'payType' | 'telephone' | 'contactPerson'>
 
-interface Created {
-  /** The coupon and the shop */
-  key: string
-  orderNumber: string
-  endTime: number
-  goods: VehicleOrder
-  /** Whether the order is known to cost what the page shows. */
-  isAsOffered: boolean
-}
+const { unpaid, cancelled } = VehicleOrderStatus
 
-/** By coupon and shop, until they are paid. The rider may leave the page and come back to it without the host's answer. */
-const lastOrders = new Map<string, Created>()
-
-/** The order that a new one would repeat. One that turns out to be paid counts once, so that the rider learns of it. */
-async function findEarlier(key: string) {
-  const earlier = lastOrders.get(key)
-  if (!earlier) return undefined
-  const order = await fetchCouponOrderDetail(earlier.orderNumber).catch(ifRefused(() => undefined))
-  if (order?.status !== VehicleOrderStatus.unpaid) lastOrders.delete(key)
-  return order && order.status !== VehicleOrderStatus.cancelled ? earlier : undefined
-}
-
-/** Creates a coupon's order and pays it. The end of the payment replaces the page. */
-export function useCouponPurchase() {
-  let created: Created | undefined
+/** Creates a coupon's order at a shop and pays it. The end of the payment replaces the page. */
+export function useCouponPurchase(couponId: string, shopId: string) {
+  let created: { orderNumber: string; endTime: number; goods: VehicleOrder; isAsOffered: boolean } | undefined
+  /** The coupon's newest order here: the app may open the page again, in a new view, before it has answered a payment. */
+  const newestOrder = handOver(`couponOrder ${couponId} ${shopId}`, read.text, ownLocal)
 
   const payment = usePayment(outcome => {
     if (!created) return
-    const { key, orderNumber, goods } = created
-    if (outcome === 'paid') lastOrders.delete(key)
+    const { orderNumber, goods } = created
+    if (outcome === 'paid') newestOrder.drop()
     const query = { type: 2, orderNumber, orderPrice: yuan(goods.cents), subsidy: yuan(goods.cashBackCents) }
     const next = outcome === 'paid' ? withQuery('/pay-success', query) : detailPathOf({ orderNumber, kind: 'coupon' })
     goTo(next, { replace: true })
   })
 
+  /** The number of an order that a new one would repeat. */
+  async function findEarlier() {
+    const orderNumber = newestOrder.peek()
+    const order = orderNumber && (await fetchCouponOrderDetail(orderNumber).catch(ifRefused(() => undefined)))
+    if (!order || order.status === cancelled) return ''
+    if (order.status === unpaid) return orderNumber
+    // One that has just been paid leads to its page once, as the rider may not know of that.
+    newestOrder.drop()
+    return doubtfulOrders.has(orderNumber) ? orderNumber : ''
+  }
+
+  async function placeOrder({ goodsId, name, cents }: VehicleOrder, details: Details) {
+    const offer = { couponId, shopId, goodsId, goodsName: name, totalPrice: yuan(cents) }
+    const orderNumber = await createCouponOrder({ ...details, ...offer })
+    if (!orderNumber) throw new CallFailure({ code: 0 }, 'common')
+    newestOrder.give(orderNumber)
+    return orderNumber
+  }
+
   /** A host need not answer a cancelled payment. The next tap then pays the same order, and creates no second one. */
   async function create(goods: VehicleOrder, details: Details) {
     if (created) return
-    const key = `${details.couponId} ${details.shopId}`
-    const earlier = await findEarlier(key)
-    if (earlier) return void (created = { ...earlier, isAsOffered: false })
-    const { goodsId, name, cents } = goods
-    const orderNumber = await createCouponOrder({ ...details, goodsId, goodsName: name, totalPrice: yuan(cents) })
-    if (!orderNumber) throw new CallFailure({ code: 0 }, 'common')
+    const earlier = await findEarlier()
+    const orderNumber = earlier || (await placeOrder(goods, details))
     const endTime = Date.now() + payWindows.vehicle
-    const order = await optional(fetchCouponOrderDetail(orderNumber))
-    created = { key, orderNumber, endTime, goods, isAsOffered: order?.cents === cents }
-    lastOrders.set(key, created)
+    const isAsOffered = !earlier && (await optional(fetchCouponOrderDetail(orderNumber)))?.cents === goods.cents
+    created = { orderNumber, endTime, goods, isAsOffered }
   }
 
   function pay(method: PayMethod) {
