@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { firstComplaint, type Check } from '@/frame/form/checks'
-import { requireLogin, useDetail, useHashLayer, useLatest, usePageTimers, useSubmit } from '@/frame/page'
+import { requireLogin, useDetail, useHashLayer, usePageTimers, useSubmit } from '@/frame/page'
 import { isLoggedIn, store } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { useActivityId } from '../campaign'
@@ -22,27 +22,19 @@ export function useApplication(config: SubjectSection<'signUp'>) {
   const activityId = useActivityId()
   const layer = useHashLayer('apply')
   const { after } = usePageTimers()
-  const latest = useLatest()
   const isOffered = config.person.isOffered || config.club.isOffered
 
-  const status = ref<'checking' | 'open' | 'signedUp'>('open')
   const isPerson = ref(
     !config.club.isOffered || (config.person.isOffered && sessionStorage.getItem(formKey) !== 'false'),
   )
   const showsCode = ref(false)
 
-  async function askStatus() {
-    const before = status.value
-    if (!isLoggedIn()) return
-    if (before === 'open') status.value = 'checking'
-    try {
-      status.value = (await latest(fetchSignUpStatus(activityId))).isSignedUp ? 'signedUp' : 'open'
-    } catch (failure) {
-      status.value = before
-      throw failure
-    }
-  }
-  const { refresh: checkStatus } = useDetail(askStatus, { optional: true })
+  const {
+    content: isSignedUp,
+    emptiness,
+    refresh: checkStatus,
+  } = useDetail(async () => isLoggedIn() && (await fetchSignUpStatus(activityId)).isSignedUp, { optional: true })
+  const isChecking = () => (isSignedUp.value ?? emptiness.value) === undefined
 
   function phase() {
     if (config.window && Date.now() < config.window.start) return 'early'
@@ -50,7 +42,7 @@ export function useApplication(config: SubjectSection<'signUp'>) {
   }
 
   function choose(kind: 'person' | 'club') {
-    if (kind === 'person' && status.value === 'checking') return toast('正在确认是否已报名，请稍后...')
+    if (kind === 'person' && isChecking()) return toast('正在确认是否已报名，请稍后...')
     isPerson.value = kind === 'person'
     store(sessionStorage, formKey, isPerson.value)
     layer.open()
@@ -58,7 +50,7 @@ export function useApplication(config: SubjectSection<'signUp'>) {
 
   async function send({ application, onAccepted }: FilledForm) {
     await sendApply(activityId, application)
-    status.value = 'signedUp'
+    isSignedUp.value = true
     onAccepted?.()
     checkStatus()
   }
@@ -84,7 +76,7 @@ export function useApplication(config: SubjectSection<'signUp'>) {
   })
 
   const isOpen = computed(() => isOffered && layer.isOpen.value)
-  return reactive({ config, isOffered, status, isPerson, isOpen, showsCode, phase, choose, submit })
+  return reactive({ config, isOffered, isSignedUp, isPerson, isOpen, showsCode, phase, choose, submit })
 }
 
 export type SubjectApplication = ReturnType<typeof useApplication>
