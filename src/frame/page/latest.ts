@@ -26,8 +26,8 @@ export function countSubmit<Answer>(call: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * Call it with a question. What that gives tells later whether a submit has run since: the answer may still hold what
- * was before.
+ * Call it when a server is asked: what it returns tells later whether a submit has begun or ended since. The answer may
+ * then hold the state from before that submit.
  */
 export function watchSubmits() {
   const before = submits
