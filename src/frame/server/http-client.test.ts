@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { startPagesOfReader, store } from '../session'
 import { apiBase, httpClient, RESURL, type Response } from '.'
 
 /** The network: remembers what was sent, and ends each request as told. */
@@ -89,4 +90,16 @@ test('a form goes out as it is, with the method and headers of its request', asy
   await httpClient({ url: 'https://partner.test/order', method: 'put', data, headers: { Authorization: 'Bearer 1' } })
   expect(network.sent).toEqual({ address: 'PUT https://partner.test/order', token: '', body: data })
   expect(setHeader.mock.calls).toEqual([['Authorization', 'Bearer 1']])
+})
+
+test('a page that nobody told of another reader sends nothing more, but starts anew', () => {
+  const reload = vi.spyOn(location, 'reload').mockReturnValue()
+  const send = vi.spyOn(XMLHttpRequest.prototype, 'send')
+  store(localStorage, 'user', { uid: 1 })
+  startPagesOfReader()
+  httpClient.post('feedback')
+  expect([send.mock.calls.length, reload.mock.calls.length]).toEqual([1, 0])
+  store(localStorage, 'user', { uid: 2 })
+  httpClient.post('feedback')
+  expect([send.mock.calls.length, reload.mock.calls.length]).toEqual([1, 1])
 })

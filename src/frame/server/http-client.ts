@@ -55,8 +55,9 @@ function send({
   token = storedToken(),
   timeout = patience,
 }: Request): Promise<Response> {
-  // What an earlier reader has typed must not go out with the new one's token. The document is about to start anew.
-  if (storedToken() && hasReaderChanged()) return new Promise(() => {})
+  // What an earlier reader has typed must not go out with the new one's token. No event may have told the page: older
+  // iPhones bring it back from their page cache without a `visibilitychange`.
+  if (storedToken() && hasReaderChanged()) return new Promise(() => location.reload())
   const query = toQuery(params)
   const address = toApiAddress(url) + (query && (url.includes('?') ? '&' : '?') + query)
   return new Promise((resolve, reject) => {
