@@ -144,6 +144,18 @@ for (const [address, refused, control] of [
   })
 }
 
+for (const [address, control, target] of [
+  ['/about-order', '找回订单', '/search-order'],
+  ['/energy-lottery', '往期开奖', '/energy-lottery-list'],
+] as const) {
+  test(`a login that has ended doesn't hold back what every visitor finds behind "${control}"`, async ({ page }) => {
+    await page.addInitScript(() => Object.assign(localStorage, { token: 'ended', endedToken: 'ended' }))
+    await page.goto(address)
+    await page.getByText(control).tap()
+    await expect(page).toHaveURL(target)
+  })
+}
+
 test('a step back from the login finds the page, with the tap that leads there', async ({ page }) => {
   await page.goto('/approve-mycar')
   await expect(page).toHaveURL('/login')

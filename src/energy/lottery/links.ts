@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import { skipDetail } from '@/content/open-content'
 import { withQuery } from '@/frame/address'
 import { AppCall } from '@/frame/host'
-import { goTo, openInNewView, requireHostLogin } from '@/frame/page'
+import { goTo, openInNewView, requireLogin } from '@/frame/page'
 import { settings } from '@/frame/settings'
 import { trackEvent } from '@/frame/tracking'
 import { hostApp, openInOtherApp } from '../apps'
@@ -39,7 +39,7 @@ export function useLotteryLinks(snatchId: Ref<string>) {
     openParticipants: unlessShared(() => listsParticipants(snatchId.value) && goToPeriodPage('/energy-lottery-user')),
     openRules: unlessShared(() => goTo('/energy-lottery-rules')),
     openPastPeriods() {
-      if (!requireHostLogin()) return
+      if (window.isClient && !requireLogin()) return
       trackEvent('A_50276004361')
       openInNewView(`${hostApp().webOrigin}/energy-lottery-list`)
     },

@@ -41,7 +41,10 @@ export function requireLogin({ inApp = false, social = false } = {}): boolean {
 /** Whether the reader may go on. Only a login that has ended leads to the next: a visitor goes on, and the server decides. */
 export const renewEndedLogin = () => !hasLoginEnded() || requireLogin()
 
-/** The same, but the app asks a visitor for a login too. For taps: a page that opens has `useHostLogin`. */
+/**
+ * The same, but the app asks a visitor for a login too. For a tap on what is the reader's own: what a browser shows to
+ * everybody must not wait for a login. A page that opens has `useHostLogin`.
+ */
 export const requireHostLogin = () => (window.isClient ? requireLogin() : renewEndedLogin())
 
 /** The same for a tap that asks once more for what was refused, if it was for want of a login. */

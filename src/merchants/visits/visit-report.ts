@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { firstComplaint } from '@/frame/form/checks'
-import { requireHostLogin, underMask, useDetail, useHostLogin, useLatest } from '@/frame/page'
+import { requireLogin, underMask, useDetail, useHostLogin, useLatest } from '@/frame/page'
 import { lastPosition, lookUpPosition } from '@/frame/places'
 import { noConnection } from '@/frame/server'
 import { getUserInfo } from '@/frame/session'
@@ -50,13 +50,13 @@ export function useVisitReport(onNoPosition: () => void) {
   const latestPosition = useLatest()
 
   async function askForTask() {
-    if (!window.isClient || !requireHostLogin()) return
+    if (!window.isClient || !requireLogin()) return
     await underMask(refresh())
     if (noTask.value) toast(noTask.value.tip || noConnection)
   }
 
   async function locate() {
-    if (!requireHostLogin()) return
+    if (window.isClient && !requireLogin()) return
     try {
       await latestPosition(underMask(lookUpPosition()))
     } catch {
