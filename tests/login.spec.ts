@@ -322,7 +322,7 @@ test('once the app has named another reader, a form that the first one filled in
   const sent = watchRequests(page, '/forum/')
   const showNewDocument = await holdAnswers(page, /\/used-car-detail\/5002$/)
   const starts = page.waitForRequest(/\/used-car-detail\/5002$/)
-  // Later than the call: a browser that loads a document answers none.
+  // In a timer: `evaluate` gets no answer from a page that has begun to reload.
   await page.evaluate(user => void setTimeout(() => window.bridge.getUserDataCallback?.(user)), creatorSession.user)
   await starts
   await page.keyboard.press('Enter')

@@ -34,7 +34,7 @@ export interface CurrentUser {
 /** The reader as stored, with the follows of this visit counted; empty without a login. */
 export function getUserInfo(): CurrentUser {
   const stored = storedUser()
-  // Some logins bring the number as a number.
+  // Some logins store the telephone number as a number, not as text.
   const user: CurrentUser = { ...stored, mobile: text(stored.mobile) || undefined }
   const changed = readStored(sessionStorage, 'myCache')
   // Since the copy was made, the host may have changed the account, or another tab logged in as someone else.
