@@ -7,7 +7,7 @@ test('a tap that finds a login which the host stored without a word finds the nu
   const take = vi.fn()
   const scope = effectScope()
   scope.run(() => useAccountMobile(take))
-  localStorage.setItem('user', '{"uid":1,"mobile":"13800000001"}')
+  localStorage.setItem('user', '{"uid":1,"mobile":13800000001}')
   localStorage.setItem('token', 'token-of-rider')
 
   expect(requireLogin()).toBe(true)
