@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test'
 import { creatorSession, riderSession } from '../sandbox/visit.ts'
 import { comeBack, openInApp, submitRider } from './steps'
 import { holdAnswers, watchRequests } from './watchers'
-import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
+import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
 /** Opens a page as a tap on a link does. */
 const open = (page: Page, address: string) =>
@@ -294,6 +294,39 @@ test('inside the app the host logs in', async ({ page }) => {
   await answerHost(page, '登录')
   await expect(page).toHaveURL('/demo-bridge')
   expect(await storedToken(page)).toBe('token-of-rider')
+})
+
+test('a host that answers no login leads one step back once it names its reader', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/demo-bridge?first')
+  await open(page, '/demo-bridge?second')
+  await expect(page).toHaveURL(/second/)
+  await page.evaluate(() => Object.assign(window.NativeCall ?? {}, { login: () => null }))
+  await open(page, '/login')
+  await expect(page).toHaveURL('/login')
+  await page.waitForTimeout(300)
+  await expect(page).toHaveURL('/login')
+  await tellPage(page, 'getUserDataCallback', JSON.parse(riderSession.user))
+  await tellPage(page, 'getUserDataCallback', JSON.parse(riderSession.user))
+  await expect(page).toHaveURL(/second/)
+  await page.waitForTimeout(300)
+  await expect(page).toHaveURL(/second/)
+})
+
+test('two views of the app in sight, whose host names different readers, leave each other alone', async ({
+  page,
+  context,
+}) => {
+  await surround(page, 'ios')
+  await page.goto('/demo-bridge?account=creator')
+  const beside = await context.newPage()
+  await surround(beside, 'ios')
+  await beside.addInitScript(session => Object.assign(localStorage, session), riderSession)
+  await beside.goto('/demo-bridge')
+  let starts = 0
+  for (const view of [page, beside]) view.on('load', () => starts++)
+  await page.waitForTimeout(1000)
+  expect(starts).toBe(0)
 })
 
 test('pages start anew when the app names another reader late, or another view has changed the account', async ({

@@ -38,8 +38,9 @@ function watchReader(router: Router) {
   const startAnewIfShown = () => document.hidden || startAnew()
   startPagesOfReader()
   document.addEventListener('visibilitychange', startAnewIfShown)
-  // Somebody may log in in a window beside this one.
-  window.addEventListener('storage', startAnewIfShown)
+  // Somebody may log in in a window beside this one. In the app each view has its reader from the host, which may name
+  // different ones: two views in sight would start each other anew without end.
+  if (!window.isClient) window.addEventListener('storage', startAnewIfShown)
   // The way back from the login page has ended.
   router.afterEach(startAnew)
 }
