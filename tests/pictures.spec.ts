@@ -80,6 +80,15 @@ test('an uploader hands back all pictures of a choice or none', async ({ page })
   await expect(page.getByRole('status')).toHaveCount(0)
 })
 
+test('a picture without a storage to go to is a failed one', async ({ page }) => {
+  await page.route('**/web/fetchOssStsCredentials*', route =>
+    route.fulfill({ json: { code: 0, data: { dir: 'other/' } } }),
+  )
+  await page.goto('/pieces/uploader')
+  await choose(page, '上传多张', photos(1))
+  await expect(page.getByText('图片上传失败,请确认网络。少许等待再重传')).toBeVisible()
+})
+
 test('a cover is cropped to its shape before it is uploaded', async ({ page }) => {
   await page.goto('/pieces/uploader')
   const step = page.getByRole('dialog', { name: '裁剪图片' })

@@ -44,6 +44,8 @@ const fetchOssStsCredentials = (businessType: UploadPurpose) =>
 async function putIntoStorage({ name, base64, businessType }: UploadImageRequest) {
   const picture = typeof base64 === 'string' ? toBlob(base64) : base64
   const { host, dir, fields } = await fetchOssStsCredentials(businessType)
+  // An empty address would be this site's own.
+  if (!host) throw new Error('no storage named')
   // Phones call every photo "image.jpg", so the stored name is our own.
   const key = `${dir}${uniqueName()}.${/\/(\w+)/.exec(picture.type)?.[1] ?? 'jpg'}`
   const form = new FormData()
