@@ -28,10 +28,11 @@ test("what this tab changed doesn't outlive a login in another tab", () => {
 })
 
 test("a profile without a token keeps the login, and someone else's changes nothing", () => {
-  storeSession({ uid: 1, token: 'own', nickname: 'old' })
+  storeSession({ uid: 1, token: 'own', nickname: 'old', followees: 4 })
+  store(sessionStorage, 'myCache', { uid: 1, followees: 5 })
   storeSession({ uid: 1, nickname: 'new' })
   storeSession({ uid: 2, nickname: 'other' })
-  expect(getUserInfo()).toEqual({ uid: 1, token: 'own', nickname: 'new' })
+  expect(getUserInfo()).toEqual({ uid: 1, token: 'own', nickname: 'new', followees: 4 })
   expect(localStorage.getItem('token')).toBe('own')
 })
 

@@ -53,7 +53,7 @@ export const isReader = (uid: unknown) => Boolean(uid) && String(uid) === String
 /** Stores a login, or the reader's changed profile. A profile has no token: it keeps the login, unless it is someone else's. */
 export function storeSession(user: CurrentUser) {
   if (!user.token && user.uid && !isReader(user.uid)) return
-  const whole = user.token ? user : { ...getUserInfo(), ...user, token: storedToken() }
+  const whole = user.token ? user : { ...storedUser(), ...user, token: storedToken() }
   if (user.token) localStorage.removeItem('endedToken')
   store(localStorage, 'user', whole)
   localStorage.setItem('token', String(whole.token))
