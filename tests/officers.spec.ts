@@ -73,6 +73,38 @@ test.describe('applications', () => {
     })
   })
 
+  test('in a browser, visitors apply without a login, though not with one that has ended, or as an appreciator', async ({
+    page,
+  }) => {
+    await surround(page, 'browser')
+    await page.addInitScript(() => localStorage.clear())
+    const sent = watchRequests(page, 'web/apply')
+    async function apply(address: string) {
+      await page.goto(address)
+      await fill(page)
+      await page.getByLabel('手机号码').fill(common.mobile)
+      if (address.includes('grow')) await tick(page, '愿意')
+      await tap(page, '提交申请')
+    }
+    for (const address of ['/commentor/authentication', '/grow-authentication', '/patrol-authentication']) {
+      await apply(address)
+      await shows(page, '申请成功')
+    }
+    const values = { ...common, uid: undefined }
+    expect(sent.map(({ body }) => body)).toEqual([
+      values,
+      { ...values, commonSoftware: '', onlinePublicity: '1' },
+      values,
+    ])
+
+    await apply('/appreciate/authentication')
+    await expect(page).toHaveURL('/login')
+    await page.addInitScript(() => Object.assign(localStorage, { token: 'ended', endedToken: 'ended' }))
+    await apply('/patrol-authentication')
+    await expect(page).toHaveURL('/login')
+    expect(sent).toHaveLength(3)
+  })
+
   test('a lost status is asked for again, and a deleted number comes back from the binding screen alone', async ({
     page,
   }) => {

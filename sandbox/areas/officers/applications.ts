@@ -4,8 +4,12 @@ import { readerOf } from '../frame/accounts.ts'
 /** A second application for a role is refused. "weilan" is a city officer already. */
 const appliedOf = remember(() => new Set<string>())
 
+/** Visitors may apply for these without a login, but not with one that has ended. */
+const openToVisitors = ['commentator', 'growth', 'patrol']
+
 const apply = (role: string) => (call: Call) => {
-  if (!readerOf(call)) return refuse(401, '请先登录')
+  const isVisitor = !call.token && openToVisitors.includes(role)
+  if (!isVisitor && !readerOf(call)) return refuse(401, '请重新登录')
   if (appliedOf(call).has(role)) return refuse(1, '你已提交过申请，请等待审核')
   appliedOf(call).add(role)
   return null
@@ -31,5 +35,6 @@ export const examples: Example[] = [
   { address: '/commentor/authentication', shows: '申请点评官', ...inApp },
   { address: '/grow-authentication', shows: '申请增长官', ...inApp },
   { address: '/patrol-authentication', shows: '申请巡查官', ...inApp },
+  { address: '/patrol-authentication', shows: '申请巡查官（浏览器，不用登录）' },
   { address: '/appreciate/authentication', shows: '申请改装鉴赏师', as: 'ios', loggedIn: true },
 ]

@@ -1,7 +1,16 @@
 import { computed, onMounted, reactive, ref, watch } from 'vue'
 import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
-import { onLogin, optional, requireLogin, useDetail, useDraft, useHostLogin, useSubmit } from '@/frame/page'
+import {
+  onLogin,
+  optional,
+  requireHostLogin,
+  requireLogin,
+  useDetail,
+  useDraft,
+  useHostLogin,
+  useSubmit,
+} from '@/frame/page'
 import { read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
 import { isInvalidMobile } from '@/frame/sms-code/mobile'
@@ -80,7 +89,8 @@ export function useApplication(name: RoleName) {
   }
 
   const submit = useSubmit(apply, {
-    may: requireLogin,
+    // A browser's visitors apply for the other roles without a login.
+    may: name === 'appreciator' ? requireLogin : requireHostLogin,
     check: () =>
       firstComplaint([
         [!isComplete.value, role.incomplete],
