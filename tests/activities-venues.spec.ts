@@ -90,6 +90,19 @@ test.describe('UGC activity', () => {
     expect(await lastCall(page, 'share')).toContain('ugc-activity-share?activityId=3211&essayId=32005&share=true')
   })
 
+  test('a login over the page shows which votes of today the reader has used up', async ({ page }) => {
+    await page.route(/ugcEssayList/, async route => {
+      const body = await (await route.fetch()).text()
+      const isUsedUp = Boolean(route.request().headers().token)
+      await route.fulfill({ body: body.replace(/"dailyVoteFull":false/g, `"dailyVoteFull":${isUsedUp}`) })
+    })
+    await surround(page, 'android')
+    await page.goto(`${activity}3211`)
+    await tiles(page).first().getByRole('button', { name: '投票' }).click()
+    await answerHost(page, '登录')
+    await expect(tiles(page).first()).toContainText('今日已投票')
+  })
+
   test('the answer of an earlier sort is dropped', async ({ page }) => {
     await page.goto(`${activity}3211`)
     await page.route(/orderBy=3/, route => setTimeout(() => route.continue(), 800))
