@@ -69,7 +69,8 @@ export function readAuthor(raw: unknown): Author {
     name: first('auther', 'author'),
     avatar: first('autherImg', 'autherimg', 'authorimg'),
     certifyList: read.list(certified?.certifyList, readCertifyEntry),
-    followType: read.numberIfGiven(from.followType),
+    // A text tells nothing, also one that reads "2": then there is no follow button.
+    followType: typeof from.followType === 'number' ? from.followType : undefined,
   }
 }
 
