@@ -267,6 +267,15 @@ test('a browser shows an activity after five seconds without a place; a late ans
   await expect(page.getByText('3.6km')).toBeVisible()
 })
 
+test('a driving school is opened also where the activity has no sponsor', async ({ page }) => {
+  await surround(page, 'android')
+  await page.goto('/activity-detail?id=3&isShare=true')
+  await page.getByRole('button', { name: '查看详情' }).click()
+  expect(await hostCalls(page, 'navigate')).toMatchObject([
+    [{ type: 'url_router_link', jumpUrl: expect.stringMatching(/\/driving-test-detail\?shopId=8004$/) }],
+  ])
+})
+
 test("an activity that no shop holds, one that isn't there, and one as its merchant sees it", async ({ page }) => {
   await page.goto('/activity-detail?id=4&isShare=true')
   await expect(page.getByRole('heading', { name: '城市夜骑' })).toBeVisible()

@@ -6,7 +6,7 @@ import { brands } from '../../data/vehicles.ts'
  * Xi'an none in the whole province.
  *
  * Activities, "/activity-detail?id=…":
- * - 1: a test ride with all a dealer offers; 2: used vehicles; 3: a driving school; 4: nobody holds it; any other id: nothing there
+ * - 1: a test ride with all a dealer offers; 2: used vehicles; 3: a driving school without a sponsor; 4: nobody holds it; any other id: nothing there
  * - with "&isProgram=true": as the merchant sees it
  *
  * Offers, "/promotion/offer-details?shopId=8001&activityId=…": 1; any other is refused.
@@ -86,7 +86,7 @@ const activities = [
     name: '驾校开放日，免费体验科目二',
     activityType: 8,
     activeBusinessType: 3,
-    shopInfoList: [sponsor(shops[3])],
+    shopInfoList: [],
     shopId: 8004,
   },
   { name: '城市夜骑，自由参加', activityType: 1, activeBusinessType: 1, shopInfoList: [] },

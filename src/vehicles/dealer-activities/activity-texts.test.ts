@@ -23,8 +23,10 @@ test.each([
   { business: 1, shop: tellsPrice, isNewApp: true, actions: ['askPrice', 'phone'] },
   { business: 1, shop: offersAll, isNewApp: false, actions: ['phone'] },
   { business: 2, shop: offersAll, isNewApp: true, actions: ['phone'] },
-  { business: 3, shop: offersAll, isNewApp: true, actions: ['openSchool'] },
+  { business: 3, shop: undefined, schoolId: 8004, isNewApp: true, actions: ['openSchool'] },
+  { business: 3, shop: offersAll, isNewApp: true, actions: [] },
   { business: 1, shop: undefined, isNewApp: true, actions: [] },
-])('business $business, new app $isNewApp, shop $shop: $actions', ({ business, shop, isNewApp, actions }) =>
-  expect(actionsAt({ activeBusinessType: business, sponsors: shop ? [shop] : [] }, isNewApp)).toEqual(actions),
-)
+])('business $business, new app $isNewApp, shop $shop: $actions', ({ business, shop, isNewApp, actions, ...rest }) => {
+  const offer = { activeBusinessType: business, schoolId: '', sponsors: shop ? [shop] : [], ...rest }
+  expect(actionsAt(offer, isNewApp)).toEqual(actions)
+})

@@ -21,3 +21,11 @@ it.each([
     dealer: { trialRunFlag: flag },
   })
 })
+
+it.each([
+  [{ shopId: 8004, shopInfoList: [{ shopId: 7 }] }, 8004],
+  [{ shopInfoList: [{ shopId: 7 }] }, 7],
+  [{ shopInfoList: [{}] }, ''],
+])('finds the driving school of %j', (activity, schoolId) =>
+  expect(readActivity({ name: '驾校开放日', ...activity }, false)?.schoolId).toBe(schoolId),
+)

@@ -86,8 +86,8 @@ export interface DealerActivity {
   sponsors: Sponsor[]
   /** The first sponsor as the app's own screens want it; none without sponsors */
   dealer: DealerRecord | undefined
-  /** The driving school's, when it isn't the first sponsor's */
-  shopId: read.Id
+  /** The driving school's: the activity's own, else the first sponsor's; empty without both */
+  schoolId: read.Id
   /** The street alone */
   address: string
   /** With province, city and district */
@@ -134,6 +134,7 @@ export function readActivity(raw: unknown, isPromotion: boolean): DealerActivity
   const text = (name: string) => read.text(from[name])
   const name = text('name') || text('activityName')
   if (!name) return undefined
+  const dealer = readDealerRecord(from)
   return {
     id: read.asSent(from.id),
     name,
@@ -148,8 +149,8 @@ export function readActivity(raw: unknown, isPromotion: boolean): DealerActivity
       read.text(read.record(picture).imgUrl600),
     ),
     sponsors: read.list(from.shopInfoList, readSponsor),
-    dealer: readDealerRecord(from),
-    shopId: read.id(from.shopId),
+    dealer,
+    schoolId: read.id(from.shopId) || read.id(dealer?.shopId),
     address: text('address'),
     place: readPlace(from),
     distance: text('distance'),
