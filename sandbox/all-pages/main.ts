@@ -48,7 +48,7 @@ function grouped(examples: ListedExample[], keyOf: (example: ListedExample) => s
   return [...new Set(examples.map(keyOf))].map(key => [key, examples.filter(one => keyOf(one) === key)] as const)
 }
 
-const pageOf = ({ address }: ListedExample) => address.replace(/[?#].*/, '').replace(/\/\d+$/, '/:id')
+const pageOf = ({ address }: ListedExample) => address.replace(/[?#].*/, '').replace(/\/[A-Z]*\d+$/, '/:id')
 
 function show(all: ListedExample[]) {
   const words = search.value.toLowerCase().split(' ')
