@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { createRouter, createWebHistory } from 'vue-router'
 import { setupRouter } from '../start/router'
 import RootComponent from '../start/RootComponent.vue'
+import { setupApp } from '../start/setup-app'
 import { rootStore, useFrameStore } from '../store'
 import { messageBox } from '../ui/message-box'
 import { useDetail } from './detail'
@@ -23,7 +24,7 @@ async function openEntry() {
   const router = createRouter({ history: createWebHistory(), routes: [{ path: '/:any?', component: page }] })
   setupRouter(router)
   await router.push('/first?activityId=1')
-  createApp(RootComponent).use(rootStore).use(router).mount(document.createElement('div'))
+  createApp(RootComponent).use(setupApp).use(rootStore).use(router).mount(document.createElement('div'))
   return { router, layers }
 }
 

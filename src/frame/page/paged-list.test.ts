@@ -1,6 +1,7 @@
 import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { CallFailure, type Rows } from '../server'
+import { setupApp } from '../start/setup-app'
 import { usePagedList, type PageRequest } from './paged-list'
 import PagedList from './PagedList.vue'
 import { useTabbedLists } from './tabbed-lists'
@@ -188,7 +189,9 @@ test('each tab shows its own rows, loaded on its first view and again after a re
   const root = document.createElement('div')
   createApp(() =>
     h(PagedList<string>, { of: lists.shown.value }, { default: ({ rows }: Rows<string>) => h('b', rows.join()) }),
-  ).mount(root)
+  )
+    .use(setupApp)
+    .mount(root)
   async function show(name: string) {
     tab.value = name
     await settled()
@@ -223,7 +226,9 @@ test('a failed page is asked once for each scroll', async () => {
   const nearScreen = vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 100, 375, 44))
   const fetch = answering(full, offline)
   const { piece: list } = openPage(() => usePagedList(fetch))
-  createApp(() => h(PagedList<number>, { of: list })).mount(document.createElement('div'))
+  createApp(() => h(PagedList<number>, { of: list }))
+    .use(setupApp)
+    .mount(document.createElement('div'))
   async function scrollAfterPause() {
     await vi.advanceTimersByTimeAsync(1000)
     for (let frame = 0; frame < 15; frame++) {
