@@ -20,21 +20,28 @@ type Slot =
 
 const slotCount = 100
 
-/** Form, carousels and videos take their positions, a later one replacing an earlier; pictures fill what is left. */
+/**
+ * Form, carousels and videos take their positions, a later one replacing an earlier; pictures fill what is left.
+ * A carousel or video whose position is a number keeps its slot empty: stored configurations rely on it.
+ */
 function dealPosition(file: ActivityConfig) {
-  const placed = new Map<number, Slot>([[read.number(record(file.signUpConfigInfo).signUpPosition), { kind: 'form' }]])
+  const placed = new Map<number, Slot | undefined>([
+    [read.number(record(file.signUpConfigInfo).signUpPosition), { kind: 'form' }],
+  ])
+  const place = (position: unknown, slot: Slot) =>
+    placed.set(read.number(position, -1), typeof position === 'number' ? undefined : slot)
   for (const { position, image } of list(file.carouseList, record)) {
-    placed.set(read.number(position, -1), { kind: 'carousel', pictures: list(image, readPicture) })
+    place(position, { kind: 'carousel', pictures: list(image, readPicture) })
   }
   for (const { position, video } of list(file.videoList, record)) {
     const { link, img } = record(video)
-    placed.set(read.number(position, -1), { kind: 'video', link: text(link), img: text(img) })
+    place(position, { kind: 'video', link: text(link), img: text(img) })
   }
   const pictures = list(record(file.factoryConfigInfo).fileList, (raw): Slot => ({
     kind: 'picture',
     picture: readPicture(raw),
   }))
-  return Array.from({ length: slotCount }, (_, at) => placed.get(at) ?? pictures.shift()).filter(
+  return Array.from({ length: slotCount }, (_, at) => (placed.has(at) ? placed.get(at) : pictures.shift())).filter(
     slot => slot !== undefined,
   )
 }
