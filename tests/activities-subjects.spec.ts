@@ -176,6 +176,15 @@ test('the block form outlasts the privacy page, signs up and shows the masked nu
   await expect(page.getByText('1287')).toBeVisible()
 })
 
+test('the ticker of participants stands at the top when the first block is of an unknown type', async ({ page }) => {
+  await page.route(/activity_config_2971/, async route => {
+    const config = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...config, signAfterData: [{ type: 'newer' }, ...config.signAfterData] } })
+  })
+  await page.goto(`${blocks}2971`)
+  await expect.poll(async () => (await page.locator('.strip').boundingBox())?.y).toBe(0)
+})
+
 test('the floating sign-up button gives way to the keyboard, and to the end of the page', async ({ page }) => {
   await inApp(page)
   await page.goto(`${blocks}2972`)

@@ -55,7 +55,10 @@ const readForm = (block: read.Raw) => ({
   success: { imgUrl: text(block.successTipConfigImgUrl), linkUrl: text(block.successTipConfigLinkUrl) },
 })
 
-/** Blocks of other types are skipped. "from" is how the operators' tool spells the form. */
+/**
+ * Blocks of other types draw nothing, but keep their place: the ticker stands over the first one, whatever it is.
+ * "from" is how the operators' tool spells the form.
+ */
 function readBlock(raw: unknown, endsAt: number) {
   const block = record(raw)
   const { type } = block
@@ -85,8 +88,7 @@ export type BlockPicture = ReturnType<typeof readPicture>
 
 export function readBlockCampaign(file: ActivityConfig) {
   const [info, circle] = [file.activeInfo, file.circleData].map(record)
-  const readBlocks = (blocks: unknown) =>
-    list(blocks, block => readBlock(block, read.time(info.endTime))).filter(block => block !== undefined)
+  const readBlocks = (blocks: unknown) => list(blocks, block => readBlock(block, read.time(info.endTime)))
   return {
     pageName: text(info.pageName),
     background: text(info.bgCorlor),
