@@ -22,17 +22,20 @@ test.describe('main venue', () => {
     expect(await lastCall(page, 'navigate')).toContain('/zt/2018/12/defining-templates?activityId=2961')
   })
 
-  test('is loaded anew by a pull at its top', async ({ page, context }) => {
+  test('is loaded anew by a pull of more than 60 px at its top', async ({ page, context }) => {
     await openInApp(page, venue)
     await expect(blocks(page)).toHaveCount(30)
-    const reload = page.waitForRequest(/getInfoForList/)
+    const reloads = watchRequests(page, 'getInfoForList')
     const screen = await context.newCDPSession(page)
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 180, y: 150 }] })
-    for (const y of [180, 240, 300]) {
-      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 180, y }] })
+    for (const distance of [60, 61]) {
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 180, y: 150 }] })
+      for (const y of [180, 150 + distance]) {
+        await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 180, y }] })
+      }
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+      await page.waitForTimeout(500)
+      expect(reloads).toHaveLength(distance - 60)
     }
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-    await reload
   })
 
   test('shows every block when prices and articles fail, and shares once for two taps', async ({ page }) => {
