@@ -54,6 +54,17 @@ test.describe('user home', () => {
     expect(asked.map(({ query }) => `${query.type}/${query.page}`)).toEqual(['1/1', '2/1'])
   })
 
+  test('without a riding distance, each return to the achievements asks for them again', async ({ page }) => {
+    const asked = watchRequests(page, 'fetchUserAchievements')
+    await page.goto('/home-page?id=3020')
+    await tab(page, '成就').click()
+    await expect(page.locator('.achievements li')).toHaveCount(12)
+    await tab(page, '文章').click()
+    await tab(page, '成就').click()
+    await expect.poll(() => asked.length).toBe(2)
+    await expect(page.locator('.achievements li')).toHaveCount(12)
+  })
+
   test('a rider with nothing has three tabs, and can be followed and unfollowed', async ({ page }) => {
     await openInApp(page, '/home-page?id=3020')
     await expect(page.getByRole('tab')).toHaveText(['动态', '文章', '成就'])
