@@ -442,6 +442,18 @@ test('a location that never answers leaves the city to the server', async ({ pag
   expect(updates).toMatchObject([{ body: { cityName: '', ifUpdateCity: 0 } }])
 })
 
+test('an empty check-in ranking is asked for again when its tab is chosen again', async ({ page }) => {
+  await page.goto('/checkin-ranking')
+  await sees(page, '已连续签到150天')
+  const tab = (name: string) => page.getByRole('tab', { name }).click()
+  await answerOnce(page, 'fetchCheckinRanking', { code: 0, data: [] })
+  await tab('全国')
+  await sees(page, '还没有人签到')
+  await tab('上海')
+  await tab('全国')
+  await sees(page, '已连续签到380天')
+})
+
 test('energy records page by their last one, and a failed page waits for a tap', async ({ page }) => {
   const requests = watchRequests(page, 'fetchEnergyRecords')
   await page.route(/fetchEnergyRecords.*page=2/, route => route.abort(), { times: 1 })
