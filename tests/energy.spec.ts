@@ -454,12 +454,22 @@ test('an empty check-in ranking is asked for again when its tab is chosen again'
   await sees(page, '已连续签到380天')
 })
 
-test('energy records page by their last one, and a failed page waits for a tap', async ({ page }) => {
+test('energy records page by their last one; a page that failed or lacks a login waits for a tap, a refused one is the end', async ({
+  page,
+}) => {
   const requests = watchRequests(page, 'fetchEnergyRecords')
   await page.route(/fetchEnergyRecords.*page=2/, route => route.abort(), { times: 1 })
+  let msg = '请重新登录'
+  await page.route(/fetchEnergyRecords.*page=3/, route => route.fulfill({ json: { code: 500, msg } }))
   await page.goto('/energy/energy-record')
   await page.locator('.record').nth(19).scrollIntoViewIfNeeded()
   await page.getByText('加载失败').dispatchEvent('click')
   await expect(page.locator('.record')).toHaveCount(40)
   expect(requests.map(({ query }) => query.lastId)).toEqual(['', '27', '27'])
+
+  await page.locator('.record').last().scrollIntoViewIfNeeded()
+  await sees(page, '加载失败')
+  msg = '系统繁忙'
+  await page.getByText('加载失败').dispatchEvent('click')
+  await sees(page, '没有更多内容了')
 })
