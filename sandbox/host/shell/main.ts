@@ -118,7 +118,7 @@ const effects: Record<string, { change(view: View, ...values: unknown[]): void }
     void view.root.classList.toggle('on-dark', type === 2),
   changeOrientation: (view: View) => view.root.classList.add('landscape'),
   share(view: View, { show: shown }: { show?: boolean }) {
-    view.share.hidden = !shown
+    if (shown !== undefined) view.share.hidden = !shown
   },
   navigationRightArea({ extra }: View, { title, link, imgIcon, showStatus }: RightButton) {
     Object.assign(extra, { hidden: !showStatus, onclick: () => link && openPage(link) })
