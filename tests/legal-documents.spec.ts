@@ -18,20 +18,34 @@ async function hold(page: Page, address: string, json?: object) {
 }
 
 test.describe('titles', () => {
-  for (const [address, documentTitle, hostTitle, hidesShare] of [
-    ['/withdrawal-instructions', '提现说明', '提现说明', true],
-    ['/live-protocol', 'Velorn', 'Velorn直播协议', true],
-    ['/about-programmed-advertising', '程序化广告', '程序化广告', false],
-    ['/algorithm-recommendation?name=Garvik', 'Garvik算法推荐服务机制与规则', 'Garvik算法推荐服务机制与规则', false],
+  // The last column: what `show` tells the host's share button, if anything.
+  for (const [address, documentTitle, hostTitle, shown] of [
+    ['/withdrawal-instructions', '提现说明', '提现说明', [false]],
+    ['/live-protocol', 'Velorn', 'Velorn直播协议', [false]],
+    ['/circle-explain', 'Velorn', '奖励说明', [false]],
+    ['/about-programmed-advertising', 'Velorn', '程序化广告', []],
+    ['/algorithm-recommendation?name=Garvik', 'Velorn', 'Garvik算法推荐服务机制与规则', []],
+    ['/join-us', '人员招募', '人员招募', [undefined]],
+    ['/aboutmotor-shop', '关于Velorn', '关于Velorn', [undefined]],
+    ['/license?type=9', '', '', [false]],
   ] as const) {
-    test(`${address} sets its titles and ${hidesShare ? 'hides' : 'keeps'} the share button`, async ({ page }) => {
+    test(`in the app ${address} sets its titles and the share button`, async ({ page }) => {
       await surround(page, 'ios')
       await page.goto(address)
+      await expect.poll(() => hostCalls(page, 'setTitle')).toEqual([[hostTitle]])
       await expect(page).toHaveTitle(documentTitle)
-      await expect.poll(async () => JSON.stringify(await hostCalls(page, 'setTitle'))).toContain(hostTitle)
-      expect(await hostCalls(page, 'share')).toHaveLength(Number(hidesShare))
+      const shares = await hostCalls(page, 'share')
+      expect(shares.map(([data]) => (data as { show?: boolean }).show)).toEqual(shown)
     })
   }
+
+  test('in a browser the document keeps its title where a page has one only for the app', async ({ page }) => {
+    await page.goto('/about-programmed-advertising')
+    await expect(page).toHaveTitle('程序化广告')
+    await page.goto('/circle-explain')
+    await expect(text(page)).toBeVisible()
+    await expect(page).toHaveTitle('Velorn')
+  })
 })
 
 test.describe('fixed documents', () => {

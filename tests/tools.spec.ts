@@ -242,6 +242,7 @@ test.describe('refuelling', () => {
     await surround(page, 'android')
     await page.goto('/gas_station/merchant-error?id=8901')
     await expect(page.getByText('您尚未登录，请先登录？')).toBeVisible()
+    expect(await hostCalls(page, 'setTitle')).toEqual([])
     await logInInPlace(page)
     await button(page, '登录').click()
     await button(page, '提交').click()

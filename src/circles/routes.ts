@@ -8,6 +8,7 @@ export const circlesRoutes: RouteRecordRaw[] = [
     name: 'city-task-rules',
     component: fixedDocument(() => import('./rules/city-officer-rules'), {
       title: '城市官任务规则',
+      documentTitle: '',
       keepsShareButton: true,
     }),
   },
@@ -23,7 +24,10 @@ export const circlesRoutes: RouteRecordRaw[] = [
   {
     path: '/circle-explain',
     name: 'circle-explain',
-    component: fixedDocument(() => import('./texts/activity-rewards.txt?raw'), { title: '奖励说明' }),
+    component: fixedDocument(() => import('./texts/activity-rewards.txt?raw'), {
+      title: '奖励说明',
+      documentTitle: '',
+    }),
   },
   {
     path: '/circle-monthly-active',
@@ -35,6 +39,7 @@ export const circlesRoutes: RouteRecordRaw[] = [
     name: 'circle-city-rules',
     component: fixedDocument(() => import('./rules/exploration-rules'), {
       title: '月度探索任务规则',
+      documentTitle: '',
       keepsShareButton: true,
     }),
   },
@@ -43,6 +48,7 @@ export const circlesRoutes: RouteRecordRaw[] = [
     name: 'circle-commentor-rules',
     component: fixedDocument(() => import('./texts/comment-task-rules.txt?raw'), {
       title: '点评任务规则',
+      documentTitle: '',
       keepsShareButton: true,
     }),
   },

@@ -31,7 +31,7 @@ export const documentRoutes: RouteRecordRaw[] = [
     path: '/algorithm-recommendation',
     name: 'algorithm-recommendation',
     component: remoteDocument,
-    props: { entryName: '算法推荐服务机制与规则', titleNamesApp: true, keepsShareButton: true },
+    props: { entryName: '算法推荐服务机制与规则', titleNamesApp: true, keepsTitleInApp: true, keepsShareButton: true },
   },
   {
     path: '/application-permission-description',
@@ -127,6 +127,7 @@ export const documentRoutes: RouteRecordRaw[] = [
     name: 'about-personalized-advertising',
     component: fixedDocument(() => import('./texts/personalized-advertising.txt?raw'), {
       title: '个性化广告',
+      keepsTitleInApp: true,
       keepsShareButton: true,
     }),
   },
@@ -135,6 +136,7 @@ export const documentRoutes: RouteRecordRaw[] = [
     name: 'about-programmed-advertising',
     component: fixedDocument(() => import('./texts/programmed-advertising.txt?raw'), {
       title: '程序化广告',
+      keepsTitleInApp: true,
       keepsShareButton: true,
     }),
   },

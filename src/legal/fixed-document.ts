@@ -3,8 +3,10 @@ import { h } from 'vue'
 export interface DocumentOptions {
   /** Without it the page sets no title and leaves the host's share button alone. */
   title?: string
-  /** The browser's title, where it differs from the host's. */
+  /** The browser's title, where it differs from the host's; an empty one leaves it as it is. */
   documentTitle?: string
+  /** In the app only the host gets the title. */
+  keepsTitleInApp?: boolean
   /** The host's share button stays as it is. Otherwise it is hidden. */
   keepsShareButton?: boolean
   /** The query `showTitle=0` hides the text's own title. */

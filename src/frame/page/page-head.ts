@@ -8,7 +8,7 @@ import { whilePageOpen } from './page-life'
 interface PageHead extends HostBars {
   /** Nothing is set while this is empty: a page whose title comes with its content. */
   title?: MaybeRefOrGetter<string | undefined>
-  /** The browser's title, where it isn't `title`. The host never hears of it. */
+  /** The browser's title, where it isn't `title`; an empty one leaves it as it is. The host never hears of it. */
   documentTitle?: string
   /** What the page shares. While there is nothing, the host's share button is hidden. */
   share?: MaybeRefOrGetter<ShareData | undefined>
