@@ -41,6 +41,15 @@ test.describe('correction', () => {
   const shop = '/business-error?shopId=8001'
   const address = (page: Page) => page.getByRole('button', { name: /龙阳路120号/ })
 
+  test('a visit that names no shop finds its tab and type again, but no saved form', async ({ page }) => {
+    await keep(page, {
+      businessErrorData: { shopName: '老友车坊' },
+      businessErrorActive: { active: 'tab-container1', activeObj: { code: 3 } },
+    })
+    await open(page, '/business-error')
+    await expect(field(page, '请输入商铺名称')).toHaveValue('')
+  })
+
   test('a position is searched, dragged, edited and sent', async ({ page }) => {
     const events = await watchEvents(page)
     await open(page, shop)

@@ -57,7 +57,8 @@ export function useCorrectionForm(shopId: string) {
       photos: [],
       remark: '',
     },
-    { owner: shopId },
+    // A form about no shop starts empty.
+    { owner: shopId || Date.now() },
   )
   const readDuplicates = () => chosenShops.peek() ?? []
   const duplicates = ref(readDuplicates())
