@@ -53,9 +53,9 @@ export function useOwnerForm() {
   const expectAnswer = useHostAnswer()
 
   onPageLeft(() => {
-    const { fullPath } = currentRoute.value
+    const { fullPath, name } = currentRoute.value
     if ([libraryPage, loginPage].includes(fullPath)) approveCar.give({ ...form })
-    else if (fullPath !== manualEntryPage) approveCar.drop()
+    else if (name !== 'approve-add-car') approveCar.drop()
     reCertificationVehicle.drop()
   })
 
