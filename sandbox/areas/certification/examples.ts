@@ -28,6 +28,7 @@ export const examples: Example[] = [
   inApp('/approve-mycar', '我的认证机器人'),
   { address: '/approve-mycar?uid=3002', shows: 'TA的认证机器人' },
   inApp('/approve-mycar?uid=3004', 'TA没有认证机器人'),
+  inApp('/approve-mycar?uid=3007', 'TA的机器人还在认证中'),
   inApp('/approve-owner', '机主认证'),
   { address: '/approve-owner?brandName=北野&goodName=远行500', shows: '机主认证：已选机型', loggedIn: true },
   inApp('/approve-add-car', '手动输入车型'),

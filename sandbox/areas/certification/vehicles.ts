@@ -3,9 +3,9 @@ import { modelRow, models, type Model } from '../../data/vehicles.ts'
 import { readerOf } from '../frame/accounts.ts'
 
 /**
- * The rider 1001 has vehicles in every state, 1002 and every fourth other rider none, the rest two certified ones.
- * A model that is certified or in review already is refused, and the vehicle on the home page can't be deleted
- * while another certified one is left.
+ * The rider 1001 has vehicles in every state, 3007 only one in review, 1002 and every fourth other rider none, the
+ * rest two certified ones. A model that is certified or in review already is refused, and the vehicle on the home
+ * page can't be deleted while another certified one is left.
  */
 const [failed, certified, inReview] = ['0', '1', '2']
 
@@ -24,6 +24,7 @@ function firstVehicles(uid: number): Vehicle[] {
   if (uid === 1002 || uid % 4 === 0) return []
   const at = (place: number, status: string, isDefault?: string) =>
     vehicleOf(models[(uid + place * 17) % models.length], uid * 100 + place, status, isDefault)
+  if (uid === 3007) return [at(3, inReview)]
   const held = [at(1, certified), at(2, certified, '1')]
   if (uid !== 1001) return held
   return [...held, { ...at(3, inReview), ...unlisted, brandName: '老友车坊', goodName: '手工复古 250' }, at(4, failed)]
