@@ -271,6 +271,18 @@ test.describe('detail', () => {
     await expect(messages(page)).toHaveCount(45)
   })
 
+  test('where there is no message, the server may say why', async ({ page }) => {
+    await logIn(page)
+    await page.goto('/used-car-detail/5007')
+    const reason = page.getByText('车源刚刚发布，暂无留言')
+    await expect(reason).toBeVisible()
+    await page.getByText('感兴趣就留言').click()
+    await page.getByPlaceholder(/^回复.*留言/).fill('还在吗')
+    await button(page, '发送').click()
+    await expect(messages(page)).toContainText('还在吗')
+    await expect(reason).toHaveCount(0)
+  })
+
   test('comments that come late leave the reader where they are', async ({ page }) => {
     const release = await holdAnswers(page, '**/fetchCommentList?*')
     await page.goto('/used-car-detail/5001?replyId=1')

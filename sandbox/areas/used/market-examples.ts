@@ -11,6 +11,7 @@ export const examples: Example[] = [
   { address: '/used-car-detail/5002', shows: '商家车源', as: 'android' },
   { address: '/used-car-detail/5003', shows: '已售出' },
   { address: '/used-car-detail/5004', shows: '未上牌，没有图片和留言' },
+  { address: '/used-car-detail/5007', shows: '服务器说明为什么没有留言' },
   { address: '/used-car-detail/5006?isProgram=true', shows: '管理自己的车源', as: 'mini', loggedIn: true },
   { address: '/used-car-detail/5005?isBusiness=true&uid=1002&token=token-of-weilan', shows: '商家版里的订单车' },
   { address: '/used-car-detail/5404', shows: '车源已删除' },

@@ -74,10 +74,10 @@ const questions = [
   '这个配色真好看，帮顶',
 ]
 
-/** 5001 has three pages of messages, 5004 none. The seller has answered the first question. */
+/** 5001 has three pages of messages, 5004 none, and 5007 says why. The seller has answered the first question. */
 function messages(call: Call) {
   const { repostid, lastPartId, limit } = call.query
-  const count = { 5001: 45, 5004: 0 }[repostid] ?? 3
+  const count = { 5001: 45, 5004: 0, 5007: 0 }[repostid] ?? 3
   const all = commentsOf(
     call,
     repostid,
@@ -97,6 +97,7 @@ function messages(call: Call) {
         .reverse(),
     }))
     .reverse()
+  if (repostid === '5007' && !threads.length) return refuse(604002, '车源刚刚发布，暂无留言')
   const from = threads.findIndex(({ id }) => String(id) === lastPartId) + 1
   return from && from === threads.length ? refuse(604002, '没有更多留言了') : threads.slice(from, from + Number(limit))
 }
