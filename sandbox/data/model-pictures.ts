@@ -30,7 +30,7 @@ const kinds: { type: string; name: string; parts: string[] }[] = [
   { type: '3', name: '官方图', parts: ['海报', '行驶', '静态', '车主秀'] },
 ]
 
-/** Every third model has no official pictures. */
+/** Every third model has no official pictures. Those of details come without the viewer's own size. */
 export const pictureGroups = ({ goodId }: Model) =>
   kinds.map(({ type, name, parts }) => ({
     name,
@@ -41,7 +41,7 @@ export const pictureGroups = ({ goodId }: Model) =>
         ? []
         : parts.map(part => {
             const address = picture(goodId, part)
-            return { imgUrl: address, imgOrgUrl: `${address}?original`, value: address }
+            return { imgUrl: address, imgOrgUrl: `${address}?original`, value: type === '2' ? undefined : address }
           }),
   }))
 
