@@ -146,6 +146,21 @@ test('a picked model is compared beside another version of it, until it is remov
   await expect(sides).toHaveText(['安途 逐风400', '傲岭 巡山240'])
 })
 
+test('a picked model whose default version is compared already adds no column, and leaves with that one', async ({
+  page,
+}) => {
+  await page.goto('/brand-detail?id=1&type=compare&carId=101000_102100_103200')
+  await page.getByText('巡山240').click()
+  await expect(page).toHaveURL('/compare-car?carId=101000_102100_103200_1010')
+  await expect(heads(page)).toContainText(['巡山240', '逐风400', '行者660'])
+  await page.getByRole('button', { name: '删除巡山240' }).click()
+  await expect(heads(page)).toContainText(['逐风400', '行者660'])
+  expect(await stored(page, 'carId')).toBe('102100_103200')
+  await page.getByRole('tab', { name: '图片对比' }).click()
+  await expect(page.locator('.head h2')).toHaveText(['安途 逐风400', '北野 行者660'])
+  await expect(page.getByRole('button', { name: '更换车型' })).toHaveCount(0)
+})
+
 test('galleries: all pictures or one group, full size in the viewer, a refusal told', async ({ page }) => {
   await page.goto('/model-img/1011?carId=101100&subject=ABS版')
   await expect(page).toHaveTitle('ABS版')
@@ -153,6 +168,7 @@ test('galleries: all pictures or one group, full size in the viewer, a refusal t
   await expect(pictures).toHaveCount(24)
   await pictures.nth(12).click()
   await expect(shownPicture(page)).toHaveText('13 / 24')
+  await expect(page.locator('.v-swipe img').nth(1)).toHaveAttribute('src', /original$/)
   await page.goBack()
   await page.getByRole('button', { name: '官方图' }).click()
   await expect(page.locator('.groups .chosen')).toHaveText('官方图')

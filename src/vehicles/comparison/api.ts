@@ -9,7 +9,9 @@ export async function fetchCompareList(ids: string[]) {
     httpClient.get('carport/wap/goods/info/v2/compare/list', { params: { ids: ids.join() } }),
   )
   if (envelope.code !== 0) throw new CallFailure(envelope, 'networkdataerror')
-  return read.list(envelope.data, entry => readCompareEntry(entry, ids))
+  const entries = read.list(envelope.data, entry => readCompareEntry(entry, ids))
+  // A model stands for its default version, which may be compared already.
+  return entries.filter(({ carId }, place) => entries.findIndex(entry => entry.carId === carId) === place)
 }
 
 export const fetchCompareImages = (ids: string[]) =>
