@@ -5,6 +5,7 @@ import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from '
 
 const unpaidOrder = '/order-detail/SC20260001'
 const gloves = '/confirm-order?groupId=7002&activityGoodsId=9002&addressId=1&quantityNum=2'
+const groupStart = '/confirm-order?type=group&group=group&groupId=7003&activityGoodsId=9003&addressId=1&quantityNum=2'
 
 const sheet = (page: Page) => page.getByRole('dialog', { name: '支付订单' })
 const state = (page: Page) => page.getByRole('heading', { level: 1 })
@@ -344,6 +345,23 @@ test.describe('in the app', () => {
     expect(checks.map(({ body }) => JSON.parse(body ?? ''))).toMatchObject([{ orderPrice: '75.90' }])
   })
 
+  for (const [loss, answer, address, price] of [
+    ['lost', undefined, gloves, '400能量+¥145.80'],
+    ['without a price', { code: 0, data: { orderStatus: 0 } }, gloves, '400能量+¥145.80'],
+    ['refused', { code: 500, msg: '系统繁忙' }, groupStart, '¥798.00'],
+  ] as const) {
+    test(`a new order whose detail is ${loss} is paid at the price that its page showed`, async ({ page }) => {
+      await page.route(/detailNew/, route => (answer ? route.fulfill({ json: answer }) : route.abort()), { times: 1 })
+      await page.goto(address)
+      await page.getByText('林骑').waitFor()
+      await button(page, '确认').click()
+      await expect(sheet(page).locator('.amount')).toHaveText(price)
+      await button(page, '立即支付').click()
+      await answerHost(page, '支付成功')
+      await expect(state(page)).toHaveText('待发货')
+    })
+  }
+
   test('an order that its answer does not name is not sent to the host', async ({ page }) => {
     await page.route(/panicOrderNew/, route => route.fulfill({ json: { code: 0, data: null } }))
     await page.goto(gloves)
@@ -457,7 +475,10 @@ test.describe('in the app', () => {
     await expect(page.locator('.consignee')).toContainText('林骑')
   })
 
-  test('goods without delivery are exchanged without an address', async ({ page }) => {
+  test("goods without delivery are exchanged without an address, though the order's detail is lost", async ({
+    page,
+  }) => {
+    await page.route(/detailNew/, route => route.abort(), { times: 1 })
     await page.goto('/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
     await button(page, '确认').click()
     await button(page, '查看订单').click()

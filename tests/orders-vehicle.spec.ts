@@ -244,6 +244,14 @@ test('a coupon needs loaded goods and consent, and an unpaid one leads to its or
   await expect(state(page)).toHaveText('等待付款')
 })
 
+test('a coupon is paid though the detail of its new order is lost', async ({ page }) => {
+  await page.route('**/coupon/order/detail*', route => route.abort())
+  await page.goto(confirmation + 1)
+  await button(page, '提交订单').click()
+  await answerHost(page, '支付成功')
+  await expect(button(page, '查看我的订单')).toBeVisible()
+})
+
 test('a coupon whose price has changed is not paid before that shows', async ({ page }) => {
   const total = page.locator('.bottom-bar .price')
   async function openAtOldPrice() {

@@ -58,7 +58,8 @@ export function useCouponPurchase(couponId: string, shopId: string) {
     const earlier = await findEarlier()
     const orderNumber = earlier || (await placeOrder(goods, details))
     const endTime = Date.now() + payWindows.vehicle
-    const isAsOffered = !earlier && (await optional(fetchCouponOrderDetail(orderNumber)))?.cents === goods.cents
+    const order = earlier ? undefined : await optional(fetchCouponOrderDetail(orderNumber))
+    const isAsOffered = !earlier && (order?.cents || goods.cents) === goods.cents
     created = { orderNumber, endTime, goods, isAsOffered }
   }
 

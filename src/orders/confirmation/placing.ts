@@ -9,8 +9,8 @@ import type { EnergyGoods } from '../goods/api'
 import { alreadyToppedUp, createMallOrder, getMallOrderDetail, type Purchase } from '../mall/api'
 import { billOf } from '../mall/states'
 import { payWindows } from '../payment/methods'
-import { usePayment } from '../payment/payment'
-import type { OrderKind } from './order-kind'
+import { usePayment, type Bill } from '../payment/payment'
+import { unitCentsOf, type OrderKind } from './order-kind'
 
 type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
 
@@ -35,7 +35,8 @@ export function useOrderPlacing(kind: OrderKind) {
   }
   const payment = usePayment(() => openOrder())
 
-  async function create({ activityGoodsId, goodsId, goodsType }: EnergyGoods, choices: Choices) {
+  async function create(goods: EnergyGoods, choices: Choices) {
+    const { activityGoodsId, goodsId, goodsType, freightCents } = goods
     const { orderId, orderCode } = await createMallOrder({
       ...choices,
       activityGoodsId,
@@ -44,22 +45,26 @@ export function useOrderPlacing(kind: OrderKind) {
       groupId: kind.joinedGroup,
       customerRemark: ownSession.getItem('myRemarks') ?? '',
     })
+    const endTime = Date.now() + payWindows.mall
     const key = String(orderCode || orderId || '')
+    const cents = unitCentsOf(goods, kind) * choices.quantity + freightCents
+    const coins = goods.coins * choices.quantity
+    const asShown: Bill = { orderId, orderNumber: orderCode, cents, coins, method: 'WXPay' }
     // The price may have changed since the goods were loaded.
-    return { key, order: key ? await optional(getMallOrderDetail(key)) : undefined }
+    const order = key ? await optional(getMallOrderDetail(key)) : undefined
+    return { key, bill: { ...(order?.hasPrice ? billOf(order) : asShown), endTime } }
   }
 
   const place = useSubmit(create, {
     failure: failure => tellFailure(failure, kind),
-    done({ key, order }, { isTopUp }) {
+    done({ key, bill }, { isTopUp }) {
       placed.value = { key, isTopUp }
-      const bill = order && billOf(order)
       // A phone top-up is paid from the wallet.
-      showsResult.value = kind.isPhone || bill?.cents === 0
+      showsResult.value = kind.isPhone || !bill.cents
       if (showsResult.value) return
-      // What the order costs is unknown: its own page asks again.
-      if (!bill) return openOrder()
-      payment.open({ ...bill, endTime: Date.now() + payWindows.mall, payBtnEventId: 'A_YYHD0271002771' })
+      // The host can't pay an order that the answer doesn't name.
+      if (!key) return openOrder()
+      payment.open({ ...bill, payBtnEventId: 'A_YYHD0271002771' })
     },
     once: true,
   })

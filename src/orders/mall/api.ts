@@ -44,6 +44,7 @@ function readFields(payload: unknown) {
     groupId: read.id(order.groupId),
     goods,
     coins: read.number(order.coins),
+    hasPrice: read.centsIfGiven(order.orderPrice) !== undefined,
     /** Without the freight. */
     cents: read.cents(order.orderPrice),
     freightCents: read.cents(order.expressPrice),
