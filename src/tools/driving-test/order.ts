@@ -31,6 +31,8 @@ export function readDrivingTestOrder(payload: unknown) {
     address: formatPlace([order.province, order.city, order.district, order.addr]),
     /** In km, or "--". */
     distance: read.text(order.distance) || '--',
+    /** Only the empty text says that there are none. */
+    hasServices: order.service !== '',
     services: Object.entries(serviceNames).flatMap(([digit, name]) =>
       read.text(order.service).includes(digit) ? name : [],
     ),
