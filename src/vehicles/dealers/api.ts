@@ -26,5 +26,5 @@ export const fetchDealers = (
     payload => read.list(payload, readDealer),
   )
 
-export const fetchOfferDetail = (offer: { activityId: string; shopId: string }) =>
+export const fetchOfferDetail = (offer: { activityId: string; shopId?: string }) =>
   answerOf(callByName('fetchOfferDetail', offer), payload => read.ifFilled(payload, readOffer))
