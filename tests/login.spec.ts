@@ -156,6 +156,87 @@ for (const [address, control, target] of [
   })
 }
 
+const fillIn = async (page: Page, values: Record<string, string>) => {
+  for (const [label, value] of Object.entries(values)) await page.getByLabel(label, { exact: true }).fill(value)
+}
+for (const [address, control, fill] of [
+  [
+    '/newaddress',
+    '保存',
+    async page => {
+      await page.getByText('所在地区').tap()
+      await page.getByText('浙江省').tap()
+      await page.getByText('杭州市').tap()
+      await fillIn(page, { 收货人: '周行', 联系电话: '13500000000', 详细地址: '湖滨路18号' })
+      await page.getByRole('checkbox').tap()
+    },
+  ],
+  [
+    '/confirm-order?type=energy&groupId=7004&activityGoodsId=9004',
+    '确认',
+    async page => {
+      await page.getByText('添加收货地址').tap()
+      await page.getByText('林建国').tap()
+      await page.getByRole('button', { name: '增加' }).tap()
+    },
+  ],
+  [
+    '/cash-confirm-order?shopId=8001&couponId=1',
+    '提交订单',
+    async page => {
+      await page.getByRole('button', { name: /^支付方式/ }).tap()
+      await page.getByRole('radio', { name: '微信支付' }).tap()
+    },
+  ],
+  [
+    '/feedback',
+    '提交',
+    async page => {
+      await fillIn(page, { 问题描述: '虚假广告', 联系方式: '13500000000' })
+      await page.getByRole('checkbox').tap()
+    },
+  ],
+  [
+    '/business-cooperation',
+    '提交',
+    async page => {
+      await page.getByRole('tab', { name: '个人' }).tap()
+      await fillIn(page, { 联系人: '周行', 联系方式: '13500000000', 合作意向: '广告' })
+    },
+  ],
+] as [string, string, (page: Page) => Promise<void>][])
+  test(`with an ended login, the second "${control}" on ${address} leads to the next, which keeps the form`, async ({
+    page,
+  }) => {
+    const form = () => page.locator('main.page').ariaSnapshot()
+    await logIn(page)
+    await page.goto(address)
+    await fill(page)
+    const filled = await form()
+    await page.route('**', route =>
+      route.request().headers().token ? route.fulfill({ json: { code: 401, msg: '请重新登录' } }) : route.fallback(),
+    )
+    await chooseMode(page, control)
+    await expect(page.getByText('请重新登录')).toBeVisible()
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('endedToken'))).toBeTruthy()
+    await chooseMode(page, control)
+    await expect(page).toHaveURL('/login')
+    await page.unroute('**')
+    await submitRider(page)
+    await expect(page).toHaveURL(address)
+    await expect.poll(form).toBe(filled)
+  })
+
+test('an exchange that is opened anew has none of the earlier quantity', async ({ page }) => {
+  await logIn(page)
+  await page.goto('/confirm-order?type=energy&groupId=7004&activityGoodsId=9004')
+  const quantity = page.locator('.stepper output')
+  await page.getByRole('button', { name: '增加' }).tap()
+  await expect(quantity).toHaveText('2')
+  await page.reload()
+  await expect(quantity).toHaveText('1')
+})
+
 test('a step back from the login finds the page, with the tap that leads there', async ({ page }) => {
   await page.goto('/approve-mycar')
   await expect(page).toHaveURL('/login')

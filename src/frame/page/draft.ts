@@ -1,5 +1,8 @@
 import { reactive, watch } from 'vue'
+import { useRoute } from 'vue-router'
 import { ownDrafts, readStored, store } from '../session'
+import { wasAskedForLogin } from './login-gate'
+import { pageKeyOf } from './page-key'
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
@@ -29,4 +32,11 @@ export function useDraft<Form extends object>(key: string, empty: Form, { owner 
     /** Forgets the stored draft. The values stay on the page. */
     discard: () => ownDrafts.removeItem(key),
   }
+}
+
+/** For a form that begins anew at each visit: only the way over a browser's login page and back keeps its values. */
+export function useFormOverLogin<Form extends object>(empty: Form) {
+  const key = 'formOverLogin'
+  if (!wasAskedForLogin()) ownDrafts.removeItem(key)
+  return useDraft(key, empty, { owner: pageKeyOf(useRoute()) }).form
 }

@@ -5,7 +5,7 @@ export { useDebounce } from './debounce'
 export { useDetail, useOptionalRows, type Detail } from './detail'
 export { default as DetailView } from './DetailView.vue'
 export { dial } from './dial'
-export { useDraft } from './draft'
+export { useDraft, useFormOverLogin } from './draft'
 export { closeView, goBack, goTo, openInNewView } from './go-to'
 export { useGradually } from './gradually'
 export { handOver } from './hand-over'
@@ -25,6 +25,7 @@ export {
   requireApp,
   requireHostLogin,
   requireLogin,
+  wasAskedForLogin,
 } from './login-gate'
 export { onLogin, useHostLogin, useLoginOffer, useLoginOnOpening, useRequiredLogin } from './login-offer'
 export { useLongPress } from './long-press'

@@ -18,5 +18,5 @@ export function readDraft(stored?: unknown): FeedbackDraft {
   }
 }
 
-/** Keeps the form while the reader looks at an agreement. */
+/** Keeps the form while the reader looks at an agreement or logs in. */
 export const feedbackDraft = handOver('feedbackAction', readDraft, ownLocal)

@@ -2,7 +2,7 @@ import { reactive, watch } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { fillEmpty } from '@/frame/form/fill-empty'
 import { formatPlace } from '@/frame/format'
-import { goBack, useDetail } from '@/frame/page'
+import { goBack, useDetail, wasAskedForLogin } from '@/frame/page'
 import { returnedPick } from '@/frame/places/area-pick'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
@@ -10,12 +10,11 @@ import { fetchAddress } from './api'
 import { asShown, pickedArea } from './area'
 import { addressDraft, forgetAddressForm, readDraft } from './hand-overs'
 
-/** The values of the address form: loaded for an `addressId`, kept across the area picker, and asked about when unsaved. */
+/** The address form's values: loaded for an `addressId`, kept over area picker and login, asked about when unsaved. */
 export function useAddressForm(addressId: string) {
   const pick = returnedPick()
-  const form = reactive(
-    readDraft(pick ? { ...addressDraft.peek(), ...pickedArea(pick) } : { isAwaited: Boolean(addressId) }),
-  )
+  const kept = (pick || wasAskedForLogin()) && addressDraft.peek()
+  const form = reactive(readDraft({ isAwaited: Boolean(addressId), ...kept, ...(pick && pickedArea(pick)) }))
   let isUnsaved = false
 
   const { content: saved, emptiness } = useDetail(async () => (form.isAwaited ? fetchAddress(addressId) : undefined))

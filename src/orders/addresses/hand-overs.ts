@@ -22,7 +22,7 @@ export function readDraft(value: unknown) {
   }
 }
 
-/** The address form's values while the reader is in the area picker. */
+/** The address form's values while the reader is in the area picker or logs in. */
 export const addressDraft = handOver('personal', readDraft)
 
 export function forgetAddressForm() {

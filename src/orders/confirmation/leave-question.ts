@@ -32,8 +32,9 @@ export function useLeaveQuestion(message: string, stage: () => 'choosing' | 'cre
 
   onBeforeRouteLeave(({ name }) => {
     if (name !== 'my-address') ownSession.removeItem('myRemarks')
-    mailAddress.drop()
+    // The chosen address is still there after the login.
     if (name === 'login') return disarm()
+    mailAddress.drop()
     if (stage() === 'creating') toast(beingCreated)
     else if (stage() === 'choosing' && isArmed) ask()
     else return true
