@@ -101,59 +101,69 @@ test.describe('in the app', () => {
     await expect(state(page)).toHaveText('待发货')
   })
 
-  test('the deadline closes an idle sheet, and what the server goes on calling unpaid can be paid', async ({
+  test('the end of the time to pay closes an idle sheet, asks the server twice, and lets no payment begin', async ({
     page,
   }) => {
     await page.clock.install()
     await page.goto(unpaidOrder)
     await button(page, '去支付').click()
     const loads = requestsTo(page, 'order/detailNew')
-    await page.clock.fastForward('16:00')
+    await page.clock.fastForward(await sheet(page).locator('time').innerText())
     await expect(sheet(page)).toBeHidden()
-    await expect(state(page)).toHaveText('待支付')
-    await expect(page.getByText('倒计时')).toBeHidden()
+    await expect.poll(() => loads.length).toBe(1)
+    await page.clock.runFor(6000)
+    await expect.poll(() => loads.length).toBe(2)
     await page.clock.runFor(60_000)
-    expect(loads.length).toBeLessThan(3)
+    await expect(state(page)).toHaveText('待支付')
+    expect(loads).toHaveLength(2)
+
+    await startPaying(page)
+    await expect(sheet(page)).toBeHidden()
+    expect(await hostCalls(page, 'pay')).toEqual([])
+    await amend(page, /detailNew/, { orderStatus: -4 })
+    await button(page, '去支付').click()
+    await expect(state(page)).toHaveText('订单取消')
+  })
+
+  test('in a list, an order whose time ends under its sheet shows what the server made of it', async ({ page }) => {
+    await page.clock.install()
+    await page.goto('/my-order-list?type=normal')
+    await button(page, '继续支付').first().click()
+    await expect(sheet(page)).toBeVisible()
+    await amend(page, /personalNew/, payload =>
+      JSON.parse(JSON.stringify(payload).replaceAll('"orderStatus":0', '"orderStatus":-4')),
+    )
+    await page.clock.fastForward('15:00')
+    await expect(sheet(page)).toBeHidden()
+    await expect(button(page, '继续支付')).toHaveCount(0)
+  })
+
+  test('an order that is placed here has its whole time to pay, also on its own page and with a fast clock', async ({
+    page,
+  }) => {
+    await page.goto(`${gloves}&clock=60`)
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await expect(sheet(page).locator('time')).toHaveText(/^1[45]:/)
+    await button(page, '取消').click()
+    await expect(page.getByText(/倒计时：\s*1[45]\s*分钟/)).toBeVisible()
     await startPaying(page)
     await answerHost(page, '支付成功')
     await expect(state(page)).toHaveText('待发货')
   })
 
-  for (const [address, tap, cancelled] of [
-    ['/my-order-list?type=normal', '继续支付', '订单取消'],
-    ['/my-driving-test-order?id=JK20260001', '立即支付', '交易关闭'],
-  ] as const) {
-    test(`at ${address} an order whose time ends under its sheet shows as cancelled, though its server is slow`, async ({
-      page,
-    }) => {
-      await page.clock.install()
-      await page.goto(address)
-      await button(page, tap).first().click()
-      await page.clock.fastForward(await sheet(page).locator('time').innerText())
-      await page.clock.runFor(3000)
-      await amend(page, /personalNew|orderDetail/, payload =>
-        JSON.parse(JSON.stringify(payload).replaceAll('"orderStatus":0', '"orderStatus":-4')),
-      )
-      await page.clock.runFor(3000)
-      await expect(button(page, tap)).toHaveCount(0)
-      await expect(page.getByText(cancelled).first()).toBeVisible()
-    })
-  }
-
   for (const [address, taps, paid] of [
-    ['/order-detail/SC20260001?clock=60', ['去支付', '立即支付'], '待发货'],
-    ['/my-order-list?type=normal&clock=60', ['继续支付', '立即支付'], '待发货'],
-    ['/car-order-detail/DJ20260001?clock=60', ['去支付'], '等待提车'],
-    ['/cash-order-detail/FX20260001?clock=60', ['去支付'], '已支付'],
-    ['/my-driving-test-order?id=JK20260001&clock=60', ['立即支付', '立即支付'], '付款时间'],
+    ['/order-detail/SC20260001', ['去支付', '立即支付'], '待发货'],
+    ['/my-order-list?type=normal', ['继续支付', '立即支付'], '待发货'],
+    ['/car-order-detail/DJ20260001', ['去支付'], '等待提车'],
+    ['/cash-order-detail/FX20260001', ['去支付'], '已支付'],
+    ['/my-driving-test-order?id=JK20260001', ['立即支付', '立即支付'], '付款时间'],
     ['/my-order-rent-car/ZC20260001?clock=60', ['去付款'], '等待商家接单'],
     ['/my-order-list?type=rentCar&clock=60', ['去付款'], '等待商家接单'],
     ['/my-used-car-order?clock=60', ['去付款'], '等待卖家同意'],
     ['/hv-test/pay-order?orderNo=HV1002&clock=60', ['立即支付'], '支付时间'],
   ] as const) {
-    test(`at ${address} an order is paid though the clock is an hour ahead, and shows so though the host is silent`, async ({
-      page,
-    }) => {
+    test(`at ${address} an order that is paid shows so though the host is silent`, async ({ page }) => {
       await page.goto(address)
       const offers = button(page, taps[0])
       await offers.first().waitFor()
@@ -190,7 +200,7 @@ test.describe('in the app', () => {
     ['/hv-test/pay-order?orderNo=HV1002', '待验车'],
   ] as const) {
     test(`at ${address} an order of which its server hears after a silent host is not paid again`, async ({ page }) => {
-      const pay = button(page, /^(去付款|立即支付)$/)
+      const pay = button(page, /^(去付款|立即支付)$/).first()
       await page.clock.install()
       await page.goto(address)
       await pay.click()

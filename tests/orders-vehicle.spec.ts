@@ -25,32 +25,61 @@ test('"去支付" of a card starts one payment, which a reload does not repeat',
   expect(await hostCalls(page, 'pay')).toMatchObject([[{ method: 'AliPay' }], [{ method: 'WXPay' }]])
 })
 
-test('an order is paid on arrival only while its server calls it unpaid, whatever the clock says', async ({ page }) => {
-  await page.clock.install({ time: Date.now() + 40 * 60_000 })
-  for (const [number, text, payments] of [
-    ['FX20260002', /已支付/, 0],
-    ['FX20260005', '订单已取消', 0],
-    ['FX20260001', '等待付款', 1],
+test('an order is paid on arrival only in its time', async ({ page }) => {
+  await page.goto('/cash-order-detail/FX20260001?payBox=ture')
+  await expect.poll(() => hostCalls(page, 'pay')).toHaveLength(1)
+  await answerHost(page, '取消支付')
+  for (const [number, text] of [
+    ['FX20260002', /已支付/],
+    ['FX20260001', '订单已取消'],
   ] as const) {
-    await page.goto(`/cash-order-detail/${number}?payBox=ture`)
-    await expect(page).toHaveURL(`/cash-order-detail/${number}`)
+    await page.goto(`/cash-order-detail/${number}?payBox=ture&clock=60`)
+    await expect(page).not.toHaveURL(/payBox/)
     await expect(state(page)).toHaveText(text)
-    await expect.poll(() => hostCalls(page, 'pay')).toHaveLength(payments)
+    expect(await hostCalls(page, 'pay')).toEqual([])
   }
 })
 
-test('the end of the time to pay cancels nothing before the server does', async ({ page }) => {
+test('an order reads cancelled as its time ends, without asking its server', async ({ page }) => {
   await page.clock.install()
   await page.goto(unpaidDeposit)
-  await button(page, '去支付').click()
-  await page.clock.fastForward('30:00')
-  const asked = page.waitForResponse('**/order/detail*')
-  await page.clock.runFor(5000)
-  await asked
   await expect(state(page)).toHaveText('等待付款')
-  await amend(page, '**/order/detail*', { status: -4 })
-  await answerHost(page, '返回，页面不得知')
+  const questions = watchRequests(page, 'order/detail')
+  await page.clock.fastForward('30:00')
   await expect(state(page)).toHaveText('订单已取消')
+  await expect(button(page, '去支付')).toBeHidden()
+  expect(questions).toEqual([])
+
+  await page.goto('/cash-order-detail/FX20260001')
+  await page.clock.setSystemTime(Date.now())
+  await page.reload()
+  await button(page, '去支付').click()
+  await answerHost(page, '取消支付')
+  await page.clock.fastForward('30:00')
+  await expect(state(page)).toHaveText('订单已取消')
+})
+
+test('an order whose payment is in doubt reads cancelled only once its server denies the payment, or after an hour', async ({
+  page,
+}) => {
+  await page.clock.install()
+  for (const isDenied of [true, false]) {
+    await page.goto(isDenied ? unpaidDeposit : '/cash-order-detail/FX20260001')
+    await button(page, '去支付').click()
+    await answerHost(page, '返回，页面不得知')
+    const questions = watchRequests(page, 'order/detail')
+    await page.clock.fastForward('30:00')
+    await expect.poll(() => questions.length).toBe(1)
+    await expect(state(page)).toHaveText('等待付款')
+    if (isDenied) await button(page, '去支付').click()
+    else {
+      await page.clock.fastForward('31:00')
+      await comeBack(page)
+    }
+    await expect(state(page)).toHaveText('订单已取消')
+    expect(await hostCalls(page, 'pay')).toHaveLength(1)
+    await page.clock.setSystemTime(Date.now())
+  }
 })
 
 test('a payment that ends after the deadline shows as paid, even before the server knows', async ({ page }) => {
@@ -222,6 +251,34 @@ test('a coupon page that is opened again after a silent payment leads to its ord
   await expect(state(page)).toHaveText('已支付，等待上传购车发票')
   await buyAgain()
   await atCashier('FX20260103')
+})
+
+test("a coupon's earlier order whose time is over makes room for a new one, unless its payment is in doubt", async ({
+  page,
+}) => {
+  await page.clock.install()
+  async function buy() {
+    await page.goto(confirmation + 1)
+    await button(page, '提交订单').click()
+  }
+  await buy()
+  await answerHost(page, '取消支付')
+  await expect(page).toHaveURL('/cash-order-detail/FX20260101')
+  await page.clock.fastForward('31:00')
+  await buy()
+  await answerHost(page, '返回，页面不得知')
+  expect(await hostCalls(page, 'pay')).toMatchObject([[{ orderNumber: 'FX20260102' }]])
+  await page.clock.fastForward('31:00')
+  await buy()
+  await expect(page).toHaveURL('/cash-order-detail/FX20260102')
+  await expect(state(page)).toHaveText('等待付款')
+})
+
+test('a coupon order that is placed here has its whole time to pay, also with a fast clock', async ({ page }) => {
+  await page.goto(`${confirmation}1&clock=60`)
+  await button(page, '提交订单').click()
+  await answerHost(page, '取消支付')
+  await expect(page.locator('.state-header')).toHaveText(/等待付款\s*剩余：\s*(29|30)\s*分钟/)
 })
 
 test('a coupon needs loaded goods and consent, and an unpaid one leads to its order', async ({ page }) => {

@@ -23,34 +23,55 @@ test.describe('rental order', () => {
     await expect(page.locator('[aria-current=step]')).toContainText('商家接单')
   })
 
-  for (const [status, answer, state, buttons] of [
-    [0, { orderStatus: -4 }, /订单取消/, []],
-    [0, { orderStatus: 121 }, /等待商家接单\s*1分钟/, ['电话催单']],
-    [0, undefined, /等待付款/, ['去付款']],
-    [121, { orderStatus: 122 }, /下单完成/, ['取消订单']],
-    [121, { orderStatus: 121, waitOrderCountDown: 7205 }, /等待商家接单\s*2小时/, ['电话催单']],
-    [121, undefined, /等待商家接单/, ['电话催单']],
+  for (const [answer, state, buttons] of [
+    [{ orderStatus: 122 }, /下单完成/, ['取消订单']],
+    [{ orderStatus: 121, waitOrderCountDown: 7205 }, /等待商家接单\s*2小时/, ['电话催单']],
+    [{ orderStatus: 121, waitOrderCountDown: 0 }, /订单取消/, []],
+    [undefined, /等待商家接单/, ['电话催单']],
   ] as const) {
-    test(`an order in state ${status} reads ${state} when its time ends and the server answers ${JSON.stringify(answer)}`, async ({
+    test(`a wait for the shop reads ${state} when its time ends and the server answers ${JSON.stringify(answer)}`, async ({
       page,
     }) => {
       await page.clock.install()
-      await answerOrder(page, { ...bareOrder, orderStatus: status })
+      await answerOrder(page, { ...bareOrder, orderStatus: 121 })
       await openInApp(page, '/my-order-rent-car/ZC1')
       await expect(page.getByRole('timer')).toHaveText(/^1分钟/)
       if (answer) await answerOrder(page, { ...bareOrder, ...answer })
       else await page.route(/opt\/detail/, route => route.abort())
+      const questions = watchRequests(page, 'opt/detail')
       await page.clock.fastForward(91_000)
-      const asked = page.waitForRequest(/opt\/detail/)
-      await page.clock.runFor(5000)
-      await asked
       await expect(page.locator('main')).toContainText(state)
       await expect(barButtons(page)).toHaveText([...buttons])
+      await page.clock.runFor(10_000)
+      expect(questions).toHaveLength(1)
     })
   }
 
-  test('a paid order is not offered again though its server still calls it unpaid', async ({ page }) => {
+  test('an unpaid order reads cancelled as its time ends, unasked, but not while its payment is in doubt', async ({
+    page,
+  }) => {
+    await page.clock.install()
+    await answerOrder(page, bareOrder)
+    await openInApp(page, '/my-order-rent-car/ZC1')
+    await expect(page.getByRole('timer')).toHaveText(/^1分钟/)
+    const questions = watchRequests(page, 'opt/detail')
+    await page.clock.fastForward(91_000)
+    await expect(heading(page)).toHaveText('订单取消')
+    await expect(barButtons(page)).toHaveCount(0)
+    expect(questions).toEqual([])
+
+    await page.reload()
+    await button(page, '去付款').click()
     await answerOrder(page, { ...bareOrder, waitPayCountDown: 0 })
+    await answerHost(page, '返回，页面不得知')
+    await expect(barButtons(page)).toHaveCount(0)
+    await expect(heading(page)).toHaveText('等待付款')
+    await tellPage(page, 'payCallback', { code: -1 })
+    await expect(heading(page)).toHaveText('订单取消')
+  })
+
+  test('a paid order is not offered again though its server still calls it unpaid', async ({ page }) => {
+    await answerOrder(page, bareOrder)
     await openInApp(page, '/my-order-rent-car/ZC1')
     await button(page, '去付款').click()
     await tellPage(page, 'payCallback', { code: '0' })
@@ -143,6 +164,17 @@ test.describe('driving-test order', () => {
     await expect.poll(() => eventsOf('P_JKBD0579')).toHaveLength(3)
     expect(eventsOf('S_00000000000133')).toMatchObject([{ shop_id: 8801 }])
     await expect(button(page, '立即支付')).toHaveCount(0)
+  })
+
+  test('stays as it was when its time is over: the sheet closes unpaid at its first step', async ({ page }) => {
+    const questions = watchRequests(page, 'drivingTest/orderDetail')
+    await openInApp(page, '/my-driving-test-order?id=JK20260001&clock=60')
+    await button(page, '立即支付').click()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await expect(button(page, '立即支付')).toBeVisible()
+    expect(questions).toHaveLength(1)
+    expect(await hostCalls(page, 'pay')).toEqual([])
   })
 
   test('is loaded again after a payment that could not be confirmed', async ({ page }) => {

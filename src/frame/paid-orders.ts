@@ -15,14 +15,16 @@ const changes = ref(0)
 function recentOrders(key: string) {
   const times = handOver(key, read.record, ownLocal)
   /** Holds them for the open view also when the storage is full or the clock is set forward. */
-  const ofThisView = new Set<string>()
-  const isRecent = (time: unknown) => Date.now() - read.number(time) < serviceDelay
-  const has = (orderNumber: read.Id) => ofThisView.has(String(orderNumber)) || isRecent(times.peek()?.[orderNumber])
+  const ofThisView = new Map<string, number>()
+  const timeOf = (orderNumber: read.Id) =>
+    Math.max(ofThisView.get(String(orderNumber)) ?? 0, read.number(times.peek()?.[orderNumber]))
+  const isRecent = (orderNumber: read.Id) => Date.now() - timeOf(orderNumber) < serviceDelay
+  const has = (orderNumber: read.Id) => ofThisView.has(String(orderNumber)) || isRecent(orderNumber)
 
   function add(orderNumber: read.Id) {
     if (!orderNumber) return
-    ofThisView.add(String(orderNumber))
-    const earlier = Object.entries(times.peek() ?? {}).filter(([, time]) => isRecent(time))
+    ofThisView.set(String(orderNumber), Date.now())
+    const earlier = Object.entries(times.peek() ?? {}).filter(([number]) => isRecent(number))
     times.give(Object.fromEntries([...earlier, [orderNumber, Date.now()]]))
     changes.value++
   }
@@ -30,13 +32,20 @@ function recentOrders(key: string) {
   function remove(orderNumber: read.Id) {
     ofThisView.delete(String(orderNumber))
     times.give({ ...times.peek(), [orderNumber]: 0 })
+    changes.value++
   }
-  return { has, add, remove }
+
+  function removeOld(orderNumber: read.Id) {
+    if (!isRecent(orderNumber) && ofThisView.delete(String(orderNumber))) changes.value++
+  }
+  return { has, timeOf, add, remove, removeOld }
 }
 
 export const paidOrders = recentOrders('paidOrders')
 /** The host may have been paid for them: their server is asked before they go there again. */
 export const doubtfulOrders = recentOrders('doubtfulOrders')
+/** Their time to pay counts from here: the phone's clock may differ from the server's. */
+export const placedOrders = recentOrders('placedOrders')
 
 /** Called when another view may have stored a payment. */
 export const heedPayments = () => void changes.value++
@@ -44,6 +53,12 @@ export const heedPayments = () => void changes.value++
 export function wasPaidHere(orderNumber: read.Id) {
   void changes.value
   return paidOrders.has(orderNumber)
+}
+
+/** Whether a payment has begun of which nothing is certain yet: the order doesn't read cancelled then. */
+export function isInDoubt(orderNumber: read.Id) {
+  void changes.value
+  return doubtfulOrders.has(orderNumber)
 }
 
 /**
@@ -57,6 +72,8 @@ export function heedingPayment<Field extends string, Order extends Record<Field,
   { unpaid = 0, paid }: { unpaid?: number; paid: number },
 ) {
   let status: number = order[field]
+  // Its server has just answered.
+  doubtfulOrders.removeOld(orderNumber)
   return Object.defineProperty(order, field, {
     get: () => (status === unpaid && wasPaidHere(orderNumber) ? paid : status),
     set: (next: number) => (status = next),

@@ -38,6 +38,13 @@ function readRentedVehicle(order: read.Raw) {
   }
 }
 
+/** The end of a countdown that the server gives in seconds from its answer: 0 when it has passed, unset without one. */
+function endOf(countdown: unknown) {
+  const seconds = read.number(countdown, NaN)
+  if (isNaN(seconds)) return undefined
+  return seconds > 0 ? Date.now() + seconds * 1000 : 0
+}
+
 function readRentalFields(payload: unknown) {
   const order = read.record(payload)
   const goods = read.record(order.orderGoods)
@@ -63,10 +70,9 @@ function readRentalFields(payload: unknown) {
     createdAt: read.time(order.createTime),
     paidAt: read.time(order.payTime),
     refundedAt: read.time(order.refundTime),
-    // The server counts seconds from its answer.
-    payableUntil: Date.now() + read.number(order.waitPayCountDown) * 1000,
+    payableUntil: endOf(order.waitPayCountDown),
     // Unknown until the server has heard of the payment.
-    acceptableUntil: status === awaitingShop ? Date.now() + read.number(order.waitOrderCountDown) * 1000 : undefined,
+    acceptableUntil: status === awaitingShop ? endOf(order.waitOrderCountDown) : undefined,
   }
 }
 

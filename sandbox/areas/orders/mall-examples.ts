@@ -16,7 +16,7 @@ const inApp = [
   [confirm(7007, 'type=phone'), '确认订单：话费充值'],
   [confirm(7999, 'type=group&group=61'), '确认订单：商品已下架'],
   ['/order-detail/SC20260001', '商城订单：待支付'],
-  ['/order-detail/SC20260001?clock=60', '商城订单：待支付，手机时钟快一小时'],
+  ['/order-detail/SC20260001?clock=60', '商城订单：付款时间已过，服务器还没有取消'],
   ['/order-detail/8002', '商城订单：待发货'],
   ['/order-detail/SC20260003', '商城订单：已发货'],
   ['/order-detail/SC20260004', '商城订单：拼团，已收货'],

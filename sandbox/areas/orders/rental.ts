@@ -18,6 +18,8 @@ export const rentals: Record<string, [shows: string, status: number, daysLeft: n
   ZC20260008: ['订单取消', -4, -20],
   ZC20260009: ['商家在40秒后接单', 121, 4, acceptWindow],
   ZC20260010: ['逾期未还', 123, -2],
+  ZC20260011: ['付款时间在40秒后结束', 0, 4, payWindow - 40 / 60],
+  ZC20260012: ['接单时间在40秒后结束，商家不接单', 121, 4, acceptWindow],
 }
 
 function orderWith(orderNum: string) {
@@ -69,8 +71,9 @@ export const rentalOrdersOf = orderBook('rental', {
   pay: order => Object.assign(order, { orderStatus: 121, payTime: Date.now() }),
   age: order => {
     const isWaiting = order.orderStatus === 0 || order.orderStatus === 121
-    // The shops accept a paid order at the last moment.
-    if (isWaiting && !Object.values(countdownsOf(order)).some(Boolean)) order.orderStatus = order.payTime ? 122 : -4
+    // All shops but that of the last accept a paid order at the last moment.
+    if (isWaiting && order.orderNum !== 'ZC20260012' && !Object.values(countdownsOf(order)).some(Boolean))
+      order.orderStatus = order.payTime ? 122 : -4
   },
 })
 

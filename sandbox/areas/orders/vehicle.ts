@@ -164,7 +164,11 @@ const confirmation = `/cash-confirm-order?shopId=${shopId}&shopName=${shopName}&
 export const examples: Example[] = [
   ...Object.entries(deposits).map(([number, [shows]]) => ({ address: `/car-order-detail/${number}`, shows, ...inApp })),
   { address: '/car-order-detail/DJ20260001', shows: '浏览器中只有微信支付', loggedIn: true },
-  { address: '/car-order-detail/DJ20260001?clock=60', shows: '手机时钟快一小时', ...inApp },
+  ...['/car-order-detail/DJ20260001', '/cash-order-detail/FX20260001'].map(address => ({
+    address: `${address}?clock=60`,
+    shows: '付款时间已过，服务器还没有取消',
+    ...inApp,
+  })),
   { address: '/car-order-detail/DJ0', shows: '订单不存在', ...inApp },
   { address: '/car-order-detail/DJ20260002?isMiniprogram=1', shows: '商家：待发货', as: 'mini', loggedIn: true },
   { address: '/car-order-detail/DJ20260003?isMiniprogram=1', shows: '商家：已发货', as: 'mini', loggedIn: true },

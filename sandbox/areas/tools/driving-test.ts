@@ -68,5 +68,6 @@ const example = (number: string, shows: string): Example => ({
 
 export const examples: Example[] = [
   ...Object.entries(seeds).map(([number, [shows]]) => example(number, shows)),
+  example('JK20260001&clock=60', '付款时间已过，服务器还没有取消'),
   example('JK0', '没有订单'),
 ]

@@ -1,6 +1,6 @@
 import { withQuery } from '@/frame/address'
 import { goTo, handOver, optional } from '@/frame/page'
-import { doubtfulOrders } from '@/frame/paid-orders'
+import { isInDoubt } from '@/frame/paid-orders'
 import { CallFailure, ifRefused, read } from '@/frame/server'
 import { ownLocal } from '@/frame/session'
 import { payWindows, type PayMethod } from '../payment/methods'
@@ -38,10 +38,11 @@ export function useCouponPurchase(couponId: string, shopId: string) {
     const orderNumber = newestOrder.peek()
     const order = orderNumber && (await fetchCouponOrderDetail(orderNumber).catch(ifRefused(() => undefined)))
     if (!order || order.status === cancelled) return ''
-    if (order.status === unpaid) return orderNumber
+    const isOver = Date.now() >= (order.payableUntil ?? Infinity) && !isInDoubt(orderNumber)
+    if (order.status === unpaid) return isOver ? '' : orderNumber
     // One that has just been paid leads to its page once, as the rider may not know of that.
     newestOrder.drop()
-    return doubtfulOrders.has(orderNumber) ? orderNumber : ''
+    return isInDoubt(orderNumber) ? orderNumber : ''
   }
 
   async function placeOrder({ goodsId, name, cents }: VehicleOrder, details: Details) {

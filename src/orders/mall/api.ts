@@ -1,4 +1,4 @@
-import { heedingPayment } from '@/frame/paid-orders'
+import { heedingPayment, placedOrders } from '@/frame/paid-orders'
 import { answerOf, apiBase, httpClient, read, rowsOf } from '@/frame/server'
 import { readerId } from '@/frame/session'
 import { pageOfOrders } from '../api'
@@ -29,10 +29,11 @@ function readFields(payload: unknown) {
   const order = read.record(payload)
   const goods = read.list(order.orderGoods, readGoods)
   const delivery = read.record(order.deliveryInfo)
+  const orderCode = read.asSent(order.orderCode)
   const createdAt = read.time(order.createTime)
   return {
     orderId: read.asSent(order.orderId),
-    orderCode: read.asSent(order.orderCode),
+    orderCode,
     /** A `MallOrderStatus`. An order without one must not read as unpaid, which is 0. */
     status: read.number(order.orderStatus, NaN),
     orderType: read.number(order.orderType),
@@ -49,7 +50,7 @@ function readFields(payload: unknown) {
     cents: read.cents(order.orderPrice),
     freightCents: read.cents(order.expressPrice),
     createdAt,
-    payableUntil: payDeadline(createdAt, 'mall'),
+    payableUntil: payDeadline('mall', orderCode, createdAt),
     paidAt: read.time(order.payTime),
     refunds: read.list(order.refunds, readRefund),
     person: read.text(order.shippingPerson),
@@ -131,7 +132,9 @@ export function createMallOrder(purchase: Purchase) {
     }),
     payload => {
       const order = read.record(payload)
-      return { orderId: read.id(order.orderId), orderCode: read.id(order.orderCode) }
+      const orderCode = read.id(order.orderCode)
+      placedOrders.add(orderCode)
+      return { orderId: read.id(order.orderId), orderCode }
     },
   )
 }

@@ -1,4 +1,6 @@
 import type { PayMethod } from '@/frame/host/operations/commerce'
+import { placedOrders } from '@/frame/paid-orders'
+import type { read } from '@/frame/server'
 
 export type { PayMethod }
 
@@ -12,14 +14,10 @@ export const payMethodOf = (payType: number) => methods[payType] ?? 'AliPay'
 /** Milliseconds after its creation in which an order can be paid. */
 export const payWindows = { mall: 15 * 60_000, vehicle: 30 * 60_000, drivingTest: 30 * 60_000 }
 
-/**
- * When the time to pay ends for an order that its server calls unpaid right now. Where the phone's clock says that it has
- * ended already, that clock is wrong and nobody knows: only the server cancels an order.
- */
-export function payDeadline(createdAt: number, kind: keyof typeof payWindows) {
-  const now = Date.now()
-  const deadline = Math.min(createdAt, now) + payWindows[kind]
-  return deadline > now ? deadline : undefined
+/** When an order's time to pay ends, where that is known. */
+export function payDeadline(kind: keyof typeof payWindows, orderNumber: read.Id, createdAt: number) {
+  const since = placedOrders.timeOf(orderNumber) || createdAt
+  return since ? since + payWindows[kind] : undefined
 }
 
 export const payMethodName = (method: PayMethod, short = false) =>

@@ -1,8 +1,8 @@
 import { computed, h, shallowRef, watch } from 'vue'
 import { AppCall } from '@/frame/host'
 import { trackFailedPayment, useHostPayment } from '@/frame/host-payment'
-import { onPageLeft, underMask, useCountdown, useVisit } from '@/frame/page'
-import { wasPaidHere } from '@/frame/paid-orders'
+import { onPageLeft, useCountdown, useVisit } from '@/frame/page'
+import { doubtfulOrders, wasPaidHere } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { openLayer } from '@/frame/ui/layer'
@@ -10,7 +10,6 @@ import { toast } from '@/frame/ui/toast'
 import { checkUniteOrderPay } from './api'
 import COrderPayment from './COrderPayment.vue'
 import type { PayMethod } from './methods'
-import { afterDeadline } from './order-deadline'
 
 export interface Bill {
   orderId?: read.Id
@@ -30,8 +29,8 @@ export interface Bill {
 }
 
 /**
- * After "lapsed" (the deadline is past, and the server has acted on it) and "unknown" (the host was asked, and neither a
- * payment nor a refusal is certain) the order counts as not paid, and only the server knows its state: load it again.
+ * After "unknown" (the host was asked, and neither a payment nor a refusal is certain) the order counts as not paid, and
+ * only the server knows its state: load it again. "lapsed": the deadline is past.
  */
 type PayOutcome = 'paid' | 'unpaid' | 'lapsed' | 'unknown'
 
@@ -64,14 +63,11 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
   onPageLeft(hide)
   watch(isUnpaid, isStillUnpaid => isStillUnpaid || hide())
 
-  async function giveUp(attempt: Attempt, outcome: PayOutcome) {
+  function giveUp(attempt: Attempt, outcome: PayOutcome) {
     if (attempt.state === 'closed' || attempt.state === 'paid') return
     attempt.state = 'closed'
     if (shown.value === attempt) hide()
-    if (!attempt.hasStayed()) return
-    if (outcome !== 'lapsed' && !hasLapsed(attempt)) return onEnd(outcome)
-    await underMask(afterDeadline(attempt.endTime ?? 0))
-    if (attempt.state === 'closed' && attempt.hasStayed()) onEnd('lapsed')
+    if (attempt.hasStayed()) onEnd(outcome)
   }
 
   function succeed(attempt: Attempt) {
@@ -83,14 +79,19 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
 
   function goPayment(attempt: Attempt) {
     if (wasPaidHere(attempt.orderNumber)) return succeed(attempt)
-    if (hasLapsed(attempt)) return giveUp(attempt, 'lapsed')
     const { method, orderId, orderNumber, cents, eachNum, payBtnEventId } = attempt
     payAtHost({
       slot: 'payCallback',
       orderNumber,
+      async prepare() {
+        if (hasLapsed(attempt)) {
+          // Its server knows of no earlier payment.
+          doubtfulOrders.remove(orderNumber)
+          giveUp(attempt, 'lapsed')
+        }
+        return attempt.state !== 'closed'
+      },
       start() {
-        // The deadline may have passed while the server was asked about an earlier payment.
-        if (attempt.state === 'closed') return
         attempt.state = 'atHost'
         if (payBtnEventId) trackEvent(payBtnEventId)
         AppCall.pay({ method, orderId: orderId || '', hbNum: eachNum || '', orderNumber })
@@ -107,7 +108,8 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
   function show(attempt: Attempt) {
     const { orderNumber, cents, coins, method, endTime } = attempt
     shown.value = attempt
-    if (endTime) countdown.start((endTime - Date.now()) / 1000)
+    // After the deadline the sheet closes at its first step.
+    if (endTime) countdown.start(Math.max(1, (endTime - Date.now()) / 1000))
     removeSheet = openLayer(() =>
       h(COrderPayment, {
         orderNumber,
@@ -127,7 +129,7 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
     hide()
     const method = AppCall.isAppVersionGreatThan('1.0.0') ? bill.method : 'wx'
     const attempt: Attempt = { ...bill, method, state: 'offered', hasStayed }
-    if (bill.showPayDialog === false || hasLapsed(attempt)) goPayment(attempt)
+    if (bill.showPayDialog === false) goPayment(attempt)
     else show(attempt)
   }
 

@@ -1,4 +1,4 @@
-import { heedingPayment } from '@/frame/paid-orders'
+import { heedingPayment, placedOrders } from '@/frame/paid-orders'
 import { answerOf, httpClient, read, rowsOf } from '@/frame/server'
 import { pageOfOrders } from '../api'
 import { payDeadline } from '../payment/methods'
@@ -20,10 +20,11 @@ const kinds: Record<number, VehicleOrderKind> = { 1: 'deposit', 4: 'coupon' }
 /** The list, the two details and the coupon's offer name the same fields differently. */
 function readFields(order: read.Raw, kind: VehicleOrderKind) {
   const colourId = read.text(order.colorId)
+  const orderNumber = read.id(order.orderNumber) || read.id(order.orderNum)
   const createdAt = read.time(order.createTime)
   return {
     kind,
-    orderNumber: read.id(order.orderNumber) || read.id(order.orderNum),
+    orderNumber,
     // A missing status must not read as 0, which means unpaid, or a payout in progress.
     status: read.number(order.status, NaN),
     authStatus: read.number(order.authStatus),
@@ -45,7 +46,7 @@ function readFields(order: read.Raw, kind: VehicleOrderKind) {
     isSubsidyClaimed: read.number(order.isReceive, NaN) !== 0,
     payType: read.number(order.payType),
     createdAt,
-    payableUntil: payDeadline(createdAt, 'vehicle'),
+    payableUntil: payDeadline('vehicle', orderNumber, createdAt),
     expiresAt: read.time(order.expiredTime),
     pickUpCode: read.asSent(order.hxCode),
     isWrittenOff: read.flag(order.isWriteOff),
@@ -134,7 +135,11 @@ export interface CouponPurchase {
 
 /** Gives the new order's number. */
 export const createCouponOrder = (purchase: CouponPurchase) =>
-  answerOf(httpClient.post(coupon + 'create', purchase), read.text)
+  answerOf(httpClient.post(coupon + 'create', purchase), payload => {
+    const orderNumber = read.text(payload)
+    placedOrders.add(orderNumber)
+    return orderNumber
+  })
 
 export const fetchCouponOrderDetail = (orderNum: string) =>
   answerOf(httpClient.get(coupon + 'detail', { params: { orderNum } }), readCouponOrder)

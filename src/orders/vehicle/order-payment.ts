@@ -1,17 +1,17 @@
 import { computed, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { usePageTimers, useQueryChange, type Detail } from '@/frame/page'
+import { onUncovered, useDeadline, usePageTimers, useQueryChange, type Detail } from '@/frame/page'
+import { isInDoubt } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { payTypes, payWindows, type PayMethod } from '../payment/methods'
-import { useOrderDeadline } from '../payment/order-deadline'
 import { usePayment } from '../payment/payment'
 import { tagsOf } from './actions'
 import { VehicleOrderStatus, type VehicleOrder } from './api'
 import { stateOf } from './states'
 
-const { unpaid } = VehicleOrderStatus
+const { unpaid, cancelled } = VehicleOrderStatus
 
 interface Options {
   detail: Detail<VehicleOrder>
@@ -24,10 +24,16 @@ interface Options {
 
 /** The state of a loaded deposit or coupon order as its page shows it, with its pay window and its payment. */
 export function useOrderPayment(order: () => VehicleOrder, { detail, eachNum, waitsForTap, onPaid }: Options) {
-  const state = computed(() => stateOf(order()))
-  const deadline = () => (state.value === unpaid ? order().payableUntil : undefined)
   // The opener may know of a payment before the server does.
-  const timeLeft = useOrderDeadline(deadline, () => state.value === unpaid && detail.refreshSilently())
+  const isUnpaid = () => order().status === unpaid
+  const deadline = () => (isUnpaid() ? order().payableUntil : undefined)
+  const timeLeft = useDeadline(deadline, () => state.value === unpaid && detail.refreshSilently())
+  onUncovered(() => isUnpaid() && detail.refreshSilently())
+
+  const state = computed(() => {
+    const isOver = deadline() !== undefined && !timeLeft.value.total
+    return isOver && !isInDoubt(order().orderNumber) ? cancelled : stateOf(order())
+  })
 
   const method = ref<PayMethod>(order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay')
 

@@ -21,9 +21,10 @@ const reductionOf = (before: unknown, after: unknown) =>
 
 export function readDrivingTestOrder(payload: unknown) {
   const order = read.record(payload)
+  const orderNum = read.asSent(order.orderNum)
   const createdAt = read.time(order.createTime)
   const fields = {
-    orderNum: read.asSent(order.orderNum),
+    orderNum,
     status: read.number(order.orderStatus, NaN),
     shopId: read.asSent(order.shopId),
     shopName: read.text(order.shopName),
@@ -50,7 +51,7 @@ export function readDrivingTestOrder(payload: unknown) {
     city: read.text(order.userCity || order.city),
     licenceName: read.text(order.licenceTypeName || licenceNames[read.number(order.licenceType)]),
     createdAt,
-    payableUntil: payDeadline(createdAt, 'drivingTest'),
+    payableUntil: payDeadline('drivingTest', orderNum, createdAt),
     paidAt: read.time(order.payTime),
   }
   return heedingPayment(fields, 'status', fields.orderNum, { paid: DrivingTestOrderStatus.finished })
