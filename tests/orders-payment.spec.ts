@@ -119,6 +119,7 @@ test.describe('in the app', () => {
 
     await startPaying(page)
     await expect(sheet(page)).toBeHidden()
+    await expect(toast(page)).toHaveText('支付超时')
     expect(await hostCalls(page, 'pay')).toEqual([])
     await amend(page, /detailNew/, { orderStatus: -4 })
     await button(page, '去支付').click()

@@ -67,7 +67,10 @@ export function usePayment(onEnd: (outcome: PayOutcome) => unknown, isUnpaid = (
     if (attempt.state === 'closed' || attempt.state === 'paid') return
     attempt.state = 'closed'
     if (shown.value === attempt) hide()
-    if (attempt.hasStayed()) onEnd(outcome)
+    if (!attempt.hasStayed()) return
+    // The order may go on reading unpaid until its server cancels it.
+    if (outcome === 'lapsed') toast('支付超时')
+    onEnd(outcome)
   }
 
   function succeed(attempt: Attempt) {
