@@ -274,11 +274,16 @@ test("a coupon's earlier order whose time is over makes room for a new one, unle
   await expect(state(page)).toHaveText('等待付款')
 })
 
-test('a coupon order that is placed here has its whole time to pay, also with a fast clock', async ({ page }) => {
+test('a coupon order that is placed here has its whole time to pay with a fast clock, and none has more with a slow one', async ({
+  page,
+}) => {
+  const wholeTime = /等待付款\s*剩余：\s*(29|30)\s*分钟/
   await page.goto(`${confirmation}1&clock=60`)
   await button(page, '提交订单').click()
   await answerHost(page, '取消支付')
-  await expect(page.locator('.state-header')).toHaveText(/等待付款\s*剩余：\s*(29|30)\s*分钟/)
+  await expect(page.locator('.state-header')).toHaveText(wholeTime)
+  await page.goto(`${unpaidDeposit}?clock=-20`)
+  await expect(page.locator('.state-header')).toHaveText(wholeTime)
 })
 
 test('a coupon needs loaded goods and consent, and an unpaid one leads to its order', async ({ page }) => {

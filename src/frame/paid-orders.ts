@@ -72,7 +72,7 @@ export function heedingPayment<Field extends string, Order extends Record<Field,
   { unpaid = 0, paid }: { unpaid?: number; paid: number },
 ) {
   let status: number = order[field]
-  // Its server has just answered.
+  // This is its server's answer, which decides once the payment has been in doubt for so long.
   doubtfulOrders.removeOld(orderNumber)
   return Object.defineProperty(order, field, {
     get: () => (status === unpaid && wasPaidHere(orderNumber) ? paid : status),

@@ -16,7 +16,8 @@ export const payWindows = { mall: 15 * 60_000, vehicle: 30 * 60_000, drivingTest
 
 /** When an order's time to pay ends, where that is known. */
 export function payDeadline(kind: keyof typeof payWindows, orderNumber: read.Id, createdAt: number) {
-  const since = placedOrders.timeOf(orderNumber) || createdAt
+  // To a slow clock a new order is one of the future.
+  const since = placedOrders.timeOf(orderNumber) || Math.min(createdAt, Date.now())
   return since ? since + payWindows[kind] : undefined
 }
 
