@@ -72,7 +72,7 @@ export function heedingPayment<Field extends string, Order extends Record<Field,
   { unpaid = 0, paid }: { unpaid?: number; paid: number },
 ) {
   let status: number = order[field]
-  // This is its server's answer, which decides once the payment has been in doubt for so long.
+  // This is its server's answer: it ends a doubt that is older than the delay.
   doubtfulOrders.removeOld(orderNumber)
   return Object.defineProperty(order, field, {
     get: () => (status === unpaid && wasPaidHere(orderNumber) ? paid : status),
