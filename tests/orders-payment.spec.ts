@@ -168,6 +168,8 @@ test.describe('in the app', () => {
       await page.goto(address)
       const offers = button(page, taps[0])
       await offers.first().waitFor()
+      // A list draws its cards a few at a time.
+      if (address.includes('list')) await page.getByText('没有更多内容了').waitFor()
       const before = await offers.count()
       await offers.first().click()
       if (taps[1]) await sheet(page).getByText(taps[1]).click()
