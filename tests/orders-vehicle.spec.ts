@@ -66,7 +66,9 @@ test('an order whose payment is in doubt reads cancelled only once its server de
   for (const isDenied of [true, false]) {
     await page.goto(isDenied ? unpaidDeposit : '/cash-order-detail/FX20260001')
     await button(page, '去支付').click()
+    const returned = page.waitForResponse('**/order/detail*')
     await answerHost(page, '返回，页面不得知')
+    await (await returned).finished()
     const questions = watchRequests(page, 'order/detail')
     await page.clock.fastForward('30:00')
     await expect.poll(() => questions.length).toBe(1)
