@@ -137,3 +137,13 @@ test('tabs stick below a head that clears the status bar, and the chosen one com
   await last.dispatchEvent('click')
   await expect(last).toBeInViewport({ ratio: 0.9 })
 })
+
+test('the button of a search takes the word that the keyboard is still composing', async ({ page }) => {
+  await page.goto('/search-order')
+  await page.getByRole('searchbox').tap()
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: '20260001', selectionStart: 8, selectionEnd: 8 })
+  const asked = page.waitForRequest(request => JSON.stringify([request.url(), request.postData()]).includes('20260001'))
+  await button(page, '查询').tap()
+  await asked
+})

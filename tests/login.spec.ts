@@ -510,3 +510,20 @@ for (const [address, lost, shown] of [
     await page.getByText('网络连接失败，请稍后再试').tap()
     await expect(page.getByText(shown, { exact: true })).toBeVisible()
   })
+
+test('a copied number loses no digits to the limit of its field; other text is pasted as it is', async ({ page }) => {
+  const copied = {
+    '+86 138 0000 0001': '13800000001',
+    '\u202d138-0000-0001\u202c': '13800000001',
+    '0755-12345678': '0755-123456',
+  }
+  for (const address of ['/feedback', '/login?type=phone']) {
+    await page.goto(address)
+    const field = page.getByPlaceholder(/手机号/)
+    for (const [text, number] of Object.entries(copied)) {
+      await field.fill('')
+      await page.keyboard.insertText(text)
+      await expect(field).toHaveValue(number)
+    }
+  }
+})

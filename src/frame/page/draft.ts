@@ -38,5 +38,5 @@ export function useDraft<Form extends object>(key: string, empty: Form, { owner 
 export function useFormOverLogin<Form extends object>(empty: Form) {
   const key = 'formOverLogin'
   if (!wasAskedForLogin()) ownDrafts.removeItem(key)
-  return useDraft(key, empty, { owner: pageKeyOf(useRoute()) }).form
+  return useDraft(key, empty, { owner: pageKeyOf(useRoute()) })
 }

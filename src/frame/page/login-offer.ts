@@ -7,8 +7,8 @@ import { usePageTimers } from './timers'
 
 /**
  * Runs once a login has come that the page lacked when it opened: from the host, in another view, or on the login page
- * while this one was cached. `useDetail` and `usePagedList` load again by themselves, and what is computed from
- * `isLoggedIn` or `getUserInfo` follows.
+ * while this one was cached. `useDetail` loads again by itself, and so does a `usePagedList` without rows; what is
+ * computed from `isLoggedIn` or `getUserInfo` follows.
  */
 export function onLogin(react: () => unknown) {
   let isAwaited = !isLoggedIn()

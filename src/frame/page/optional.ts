@@ -22,8 +22,8 @@ export function tellRefusal(failure: unknown, otherwise = ''): never {
   throw failure
 }
 
-/** For `failure` of `useSubmit`: the server's reason for a refusal, else `otherwise`; `lost` when no answer came. */
+/** For `failure` of `useSubmit`: the server's reason, else `otherwise` for a refusal; `lost` when no answer came. */
 export const refusalOr =
   (otherwise: string, lost = '') =>
   (failure: CallFailure) =>
-    isRefusal(failure) ? failure.message || otherwise : lost
+    failure.message || (isRefusal(failure) ? otherwise : lost)

@@ -4,7 +4,7 @@ import { list } from './read'
 /** What the reader is told of a call that was never answered. */
 export const noConnection = '网络连接失败，请稍后再试'
 
-/** Why a call gave nothing: the server refused (`code`, with its message) or never answered. */
+/** Why a call gave nothing: the server refused, or never answered. A busy server gives a message for that too. */
 export class CallFailure extends Error {
   override name = 'CallFailure'
   constructor(
@@ -56,8 +56,10 @@ export const onAnswer = (heed: typeof heedAnswer) => void (heedAnswer = heed)
 export async function envelopeOf(call: Promise<Response>) {
   const { data } = await call.catch((failed: Response) => {
     heedAnswer(failed.data)
-    // Some servers refuse with an HTTP error, and give their reason as usual.
-    throw new CallFailure(failed.data, failed.data.msg ? 'common' : failed.statusText)
+    // Some servers refuse with an HTTP error, and give their reason as usual. From 500 on the reason only tells why
+    // there is no answer.
+    const isRefused = failed.data.msg && (failed.status ?? 0) < 500
+    throw new CallFailure(failed.data, isRefused ? 'common' : failed.statusText)
   })
   heedAnswer(data)
   return data
