@@ -8,7 +8,7 @@ import { messageBox } from '@/frame/ui/message-box'
 import type { EnergyGoods } from '../goods/api'
 import { alreadyToppedUp, createMallOrder, getMallOrderDetail, type Purchase } from '../mall/api'
 import { billOf } from '../mall/states'
-import { payWindows } from '../payment/methods'
+import { payDeadline } from '../payment/methods'
 import { usePayment, type Bill } from '../payment/payment'
 import { unitCentsOf, type OrderKind } from './order-kind'
 
@@ -45,7 +45,7 @@ export function useOrderPlacing(kind: OrderKind) {
       groupId: kind.joinedGroup,
       customerRemark: ownSession.getItem('myRemarks') ?? '',
     })
-    const endTime = Date.now() + payWindows.mall
+    const endTime = payDeadline('mall', orderCode, Date.now())
     const key = String(orderCode || orderId || '')
     const cents = unitCentsOf(goods, kind) * choices.quantity + freightCents
     const coins = goods.coins * choices.quantity
