@@ -439,12 +439,41 @@ test.describe('in the app', () => {
     expect(created[0].url).toContain('/9003/7003/1/1/1?groupId=61')
   })
 
-  test('an exchange without an answer warns of a second one', async ({ page }) => {
+  test('an exchange without an answer warns of a second one, and tells why the server was too busy', async ({
+    page,
+  }) => {
     await page.route(/panicOrderNew/, route => route.abort())
     await page.goto('/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
     await button(page, '确认').click()
     await expect(page.getByRole('dialog')).toContainText('不要重复提交')
+
+    await page.route(/panicOrderNew/, route => route.fulfill({ status: 503, json: { msg: '系统繁忙' } }))
+    await page.goto('/confirm-order?groupId=7008&activityGoodsId=9008&addressId=1')
+    await page.getByText('林骑').waitFor()
+    await button(page, '确认').click()
+    await expect(page.getByRole('dialog')).toHaveText(/系统繁忙.*不要重复提交/s)
   })
+
+  for (const [goods, address, change, total] of [
+    ['a top-up from the wallet', 'type=phone&groupId=7007&activityGoodsId=9007', { goodsPrice: 149.5 }, '¥149.5'],
+    ['an exchange', 'type=energy&groupId=7010&activityGoodsId=9010', { coins: 220 }, '220能量'],
+  ] as const) {
+    test(`${goods} is not sent at a price that has changed before the rider has seen it`, async ({ page }) => {
+      const created = requestsTo(page, 'panicOrderNew')
+      await page.goto(`/confirm-order?${address}`)
+      await button(page, '确认').waitFor()
+      if (address.includes('phone')) await page.getByPlaceholder('请输入验证码').fill('123456')
+      await amend(page, /activityGoodsDetail/, change)
+      await button(page, '确认').click()
+      await expect(page.getByRole('dialog')).toContainText('价格有变动')
+      await expect(page.locator('.bottom-bar p')).toHaveText(`合计：${total}`)
+      await button(page, '我知道了').click()
+      expect(created).toEqual([])
+      await button(page, '确认').click()
+      await expect(page.getByRole('dialog', { name: /成功/ })).toBeVisible()
+      expect(created).toHaveLength(1)
+    })
+  }
 
   test('energy is exchanged for a top-up without a payment', async ({ page }) => {
     const confirm = async () => {
@@ -488,11 +517,13 @@ test.describe('in the app', () => {
     await expect(page.locator('.consignee')).toContainText('林骑')
   })
 
-  test("goods without delivery are exchanged without an address, though the order's detail is lost", async ({
+  test("goods without delivery are exchanged without an address, though their price and the order's detail are lost", async ({
     page,
   }) => {
     await page.route(/detailNew/, route => route.abort(), { times: 1 })
     await page.goto('/confirm-order?type=energy&groupId=7010&activityGoodsId=9010')
+    await button(page, '确认').waitFor()
+    await page.route(/activityGoodsDetail/, route => route.abort())
     await button(page, '确认').click()
     await button(page, '查看订单').click()
     await expect(page).toHaveTitle('能量兑换详情')

@@ -45,3 +45,11 @@ export async function goodsToOrder({ goodsId, activityGoodsId }: OrderKind, show
 
 export const unitCentsOf = (goods: EnergyGoods, { isGroupHead }: OrderKind) =>
   isGroupHead ? goods.groupHeadCents : goods.cents
+
+/** To be compared: money, freight and energy. Only loaded goods leave out energy that isn't charged. */
+export const costOf = (goods: EnergyGoods, kind: OrderKind) =>
+  [unitCentsOf(goods, kind), goods.freightCents, chargesEnergy(goods.orderType) ? goods.coins : 0].join()
+
+/** Whether the order is paid for as it is placed: with energy alone, or from the wallet. No payment sheet follows. */
+export const isSettledAtOnce = (goods: EnergyGoods, kind: OrderKind) =>
+  kind.isPhone || !(unitCentsOf(goods, kind) + goods.freightCents)

@@ -1,7 +1,7 @@
-import { ref, shallowRef } from 'vue'
+import { ref, shallowRef, type Ref } from 'vue'
 import { withQuery } from '@/frame/address'
 import { goTo, optional, useScrollLock, useSubmit } from '@/frame/page'
-import { failureText, isUnanswered, type CallFailure } from '@/frame/server'
+import { CallFailure, failureText, isUnanswered } from '@/frame/server'
 import { ownSession } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
@@ -10,21 +10,25 @@ import { alreadyToppedUp, createMallOrder, getMallOrderDetail, type Purchase } f
 import { billOf } from '../mall/states'
 import { payDeadline } from '../payment/methods'
 import { usePayment, type Bill } from '../payment/payment'
-import { unitCentsOf, type OrderKind } from './order-kind'
+import { costOf, goodsToOrder, isSettledAtOnce, unitCentsOf, type OrderKind } from './order-kind'
 
 type Choices = Pick<Purchase, 'addressId' | 'quantity' | 'mobile' | 'code'>
 
-function tellFailure(failure: CallFailure, { isEnergy, isPhone }: OrderKind) {
-  // An exchange, or a top-up from the wallet, is paid for as it is placed.
-  const mayBePaid = (isEnergy || isPhone) && isUnanswered(failure)
-  if (!mayBePaid && failure.code !== alreadyToppedUp) return failureText(failure)
-  const message = mayBePaid ? '网络连接失败，请先到“我的订单”核实，不要重复提交' : '该手机号当月已充值，下个月再来哦'
-  messageBox({ message, confirmButtonText: '我知道了' })
-  return ''
+const priceHasChanged = new CallFailure({ msg: '价格有变动，请核对后再确认' }, 'common')
+
+/** What the rider must have read before the next tap. */
+function warningAbout(failure: CallFailure, goods: EnergyGoods, kind: OrderKind) {
+  if ((kind.isEnergy || isSettledAtOnce(goods, kind)) && isUnanswered(failure))
+    return `${failureText(failure)}\n请先到“我的订单”核实，不要重复提交`
+  if (failure.code === alreadyToppedUp) return '该手机号当月已充值，下个月再来哦'
+  return failure === priceHasChanged ? failure.message : ''
 }
 
-/** Creates the order, once, and goes on to its payment or to the result layer. */
-export function useOrderPlacing(kind: OrderKind) {
+/**
+ * Creates the order, once, and goes on to its payment or to the result layer. Goods whose price has changed meanwhile
+ * become the `shown` ones.
+ */
+export function useOrderPlacing(kind: OrderKind, shown: Ref<EnergyGoods | undefined>) {
   const placed = shallowRef<{ key: string; isTopUp: boolean }>()
   const showsResult = ref(false)
 
@@ -35,7 +39,19 @@ export function useOrderPlacing(kind: OrderKind) {
   }
   const payment = usePayment(() => openOrder())
 
+  /**
+   * Shows a price that has changed, as no payment sheet will, and leaves it to the next tap. If the question is lost, the
+   * order is placed at the price on the page.
+   */
+  async function checkPrice(goods: EnergyGoods) {
+    const newest = await optional(goodsToOrder(kind, goods))
+    if (!newest || costOf(newest, kind) === costOf(goods, kind)) return
+    shown.value = newest
+    throw priceHasChanged
+  }
+
   async function create(goods: EnergyGoods, choices: Choices) {
+    if (isSettledAtOnce(goods, kind)) await checkPrice(goods)
     const { activityGoodsId, goodsId, goodsType, freightCents } = goods
     const { orderId, orderCode } = await createMallOrder({
       ...choices,
@@ -56,7 +72,12 @@ export function useOrderPlacing(kind: OrderKind) {
   }
 
   const place = useSubmit(create, {
-    failure: failure => tellFailure(failure, kind),
+    failure(failure, goods) {
+      const message = warningAbout(failure, goods, kind)
+      if (!message) return failureText(failure)
+      messageBox({ message, confirmButtonText: '我知道了' })
+      return ''
+    },
     done({ key, bill }, { isTopUp }) {
       placed.value = { key, isTopUp }
       // A phone top-up is paid from the wallet.
