@@ -12,6 +12,13 @@ const state = (page: Page) => page.locator('.state-header h1')
 const unpaidDeposit = '/car-order-detail/DJ20260001'
 const confirmation = '/cash-confirm-order?shopId=8001&couponId='
 
+/** Another phone, or the shop, changes an order that this page shows. */
+const changeElsewhere = (page: Page, path: string, id: string) =>
+  page.evaluate(
+    ([call, body]) => fetch(`/api/${call}`, { method: 'POST', body }),
+    [path, JSON.stringify({ id, orderNum: id, orderNumber: id })],
+  )
+
 test('"去支付" of a card starts one payment, which a reload does not repeat', async ({ page }) => {
   await page.goto('/my-order-list?type=buyCar')
   await page.locator('article', { hasText: 'DJ20260001' }).getByText('去支付').click()
@@ -40,7 +47,9 @@ test('an order is paid on arrival only in its time', async ({ page }) => {
   }
 })
 
-test('an order reads cancelled as its time ends, without asking its server', async ({ page }) => {
+test('an order reads cancelled as its time ends, unless its server, which is asked once, knows of a payment elsewhere', async ({
+  page,
+}) => {
   await page.clock.install()
   await page.goto(unpaidDeposit)
   await expect(state(page)).toHaveText('等待付款')
@@ -48,15 +57,17 @@ test('an order reads cancelled as its time ends, without asking its server', asy
   await page.clock.fastForward('30:00')
   await expect(state(page)).toHaveText('订单已取消')
   await expect(button(page, '去支付')).toBeHidden()
-  expect(questions).toEqual([])
+  await page.clock.runFor(60_000)
+  expect(questions).toHaveLength(1)
 
   await page.goto('/cash-order-detail/FX20260001')
   await page.clock.setSystemTime(Date.now())
   await page.reload()
   await button(page, '去支付').click()
   await answerHost(page, '取消支付')
+  await changeElsewhere(page, 'stand-in/paid', 'FX20260001')
   await page.clock.fastForward('30:00')
-  await expect(state(page)).toHaveText('订单已取消')
+  await expect(state(page)).toHaveText(/已支付/)
 })
 
 test('an order whose payment is in doubt reads cancelled only once its server denies the payment, or after an hour', async ({
@@ -235,9 +246,7 @@ test('a coupon page that is opened again after a silent payment leads to its ord
   await buyAgain()
   await atCashier('FX20260101')
   await answerHost(page, '返回，页面不得知')
-  await page.evaluate(() =>
-    fetch('/api/trade/coupon/order/cancel', { method: 'POST', body: JSON.stringify({ orderNum: 'FX20260101' }) }),
-  )
+  await changeElsewhere(page, 'trade/coupon/order/cancel', 'FX20260101')
   await buyAgain()
   await atCashier('FX20260102')
   await answerHost(page, '返回，页面不得知')
@@ -248,7 +257,7 @@ test('a coupon page that is opened again after a silent payment leads to its ord
   await button(page, '提交订单').click()
   await expect(page).toHaveURL('/cash-order-detail/FX20260102')
   await expect(state(page)).toHaveText('等待付款')
-  await page.evaluate(() => fetch('/api/stand-in/paid', { method: 'POST', body: '{"orderNumber":"FX20260102"}' }))
+  await changeElsewhere(page, 'stand-in/paid', 'FX20260102')
   await buyAgain()
   await expect(state(page)).toHaveText('已支付，等待上传购车发票')
   await buyAgain()

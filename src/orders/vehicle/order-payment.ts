@@ -24,10 +24,11 @@ interface Options {
 
 /** The state of a loaded deposit or coupon order as its page shows it, with its pay window and its payment. */
 export function useOrderPayment(order: () => VehicleOrder, { detail, eachNum, waitsForTap, onPaid }: Options) {
-  // The opener may know of a payment before the server does.
   const isUnpaid = () => order().status === unpaid
   const deadline = () => (isUnpaid() ? order().payableUntil : undefined)
-  const timeLeft = useDeadline(deadline, () => state.value === unpaid && detail.refreshSilently())
+  // The order may have been paid on another phone.
+  const timeLeft = useDeadline(deadline, detail.refreshSilently)
+  // The opener may know of a payment before the server does.
   onUncovered(() => isUnpaid() && detail.refreshSilently())
 
   const state = computed(() => {
