@@ -70,6 +70,28 @@ test('an order reads cancelled as its time ends, unless its server, which is ask
   await expect(state(page)).toHaveText(/已支付/)
 })
 
+for (const [reason, answer] of [
+  ['is busy', { status: 503, json: { msg: '系统繁忙' } }],
+  ['wants a login', { json: { code: 401, msg: '请重新登录' } }],
+] as const)
+  test(`an order whose payment is in doubt is neither paid again nor cancelled while its server ${reason}`, async ({
+    page,
+  }) => {
+    await page.clock.install()
+    await page.goto(unpaidDeposit)
+    await button(page, '去支付').click()
+    await answerHost(page, '返回，页面不得知')
+    await page.route('**/check/order', route => route.fulfill(answer))
+    for (const wait of ['00:10', '30:00']) {
+      await page.clock.fastForward(wait)
+      await button(page, '去支付').click()
+      await expect(page.getByText('不要重复发起支付')).toBeVisible()
+      await button(page, '知道了').click()
+      await expect(state(page)).toHaveText('等待付款')
+    }
+    expect(await hostCalls(page, 'pay')).toHaveLength(1)
+  })
+
 test('an order whose payment is in doubt reads cancelled only once its server denies the payment, or after an hour', async ({
   page,
 }) => {
@@ -283,6 +305,14 @@ test("a coupon's earlier order whose time is over makes room for a new one, unle
   await buy()
   await expect(page).toHaveURL('/cash-order-detail/FX20260102')
   await expect(state(page)).toHaveText('等待付款')
+
+  await page.route('**/order/detail*', route => route.fulfill({ status: 503, json: { msg: '系统繁忙' } }))
+  await buy()
+  await expect(toast(page)).toHaveText('系统繁忙')
+  expect(await hostCalls(page, 'pay')).toEqual([])
+  await page.clock.fastForward('31:00')
+  await button(page, '提交订单').click()
+  await expect.poll(() => hostCalls(page, 'pay')).toMatchObject([[{ orderNumber: 'FX20260103' }]])
 })
 
 test('a coupon order that is placed here has its whole time to pay with a fast clock, and none has more with a slow one', async ({

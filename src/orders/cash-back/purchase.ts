@@ -1,9 +1,10 @@
 import { withQuery } from '@/frame/address'
 import { goTo, handOver, optional } from '@/frame/page'
-import { isInDoubt } from '@/frame/paid-orders'
-import { CallFailure, ifRefused, read } from '@/frame/server'
+import { doubtfulOrders, isInDoubt } from '@/frame/paid-orders'
+import { CallFailure, read } from '@/frame/server'
 import { ownLocal } from '@/frame/session'
-import { payWindows, type PayMethod } from '../payment/methods'
+import { ifDenied } from '../payment/api'
+import { payDeadline, type PayMethod } from '../payment/methods'
 import { usePayment } from '../payment/payment'
 import { detailPathOf, yuan } from '../vehicle/actions'
 import {
@@ -20,7 +21,7 @@ const { unpaid, cancelled } = VehicleOrderStatus
 
 /** Creates a coupon's order at a shop and pays it. The end of the payment replaces the page. */
 export function useCouponPurchase(couponId: string, shopId: string) {
-  let created: { orderNumber: string; endTime: number; goods: VehicleOrder; isAsOffered: boolean } | undefined
+  let created: { orderNumber: string; endTime?: number; goods: VehicleOrder; isAsOffered: boolean } | undefined
   /** The coupon's newest order here: the app may open the page again, in a new view, before it has answered a payment. */
   const newestOrder = handOver(`couponOrder ${couponId} ${shopId}`, read.text, ownLocal)
 
@@ -33,13 +34,18 @@ export function useCouponPurchase(couponId: string, shopId: string) {
     goTo(next, { replace: true })
   })
 
-  /** The number of an order that a new one would repeat. */
+  /**
+   * The number of an order that a new one would repeat. One that can't be loaded keeps the rider from buying only as long
+   * as it can be paid, or its payment may be in doubt.
+   */
   async function findEarlier() {
-    const orderNumber = newestOrder.peek()
-    const order = orderNumber && (await fetchCouponOrderDetail(orderNumber).catch(ifRefused(() => undefined)))
+    const orderNumber = newestOrder.peek() ?? ''
+    doubtfulOrders.removeOld(orderNumber)
+    const isPayable = Date.now() < (payDeadline('vehicle', orderNumber, 0) ?? 0)
+    if (!isPayable && !isInDoubt(orderNumber)) return ''
+    const order = await fetchCouponOrderDetail(orderNumber).catch(ifDenied(() => undefined))
     if (!order || order.status === cancelled) return ''
-    const isOver = Date.now() >= (order.payableUntil ?? Infinity) && !isInDoubt(orderNumber)
-    if (order.status === unpaid) return isOver ? '' : orderNumber
+    if (order.status === unpaid) return orderNumber
     // One that has just been paid leads to its page once, as the rider may not know of that.
     newestOrder.drop()
     return isInDoubt(orderNumber) ? orderNumber : ''
@@ -58,7 +64,7 @@ export function useCouponPurchase(couponId: string, shopId: string) {
     if (created) return
     const earlier = await findEarlier()
     const orderNumber = earlier || (await placeOrder(goods, details))
-    const endTime = Date.now() + payWindows.vehicle
+    const endTime = payDeadline('vehicle', orderNumber, Date.now())
     const order = earlier ? undefined : await optional(fetchCouponOrderDetail(orderNumber))
     const isAsOffered = !earlier && (order?.cents || goods.cents) === goods.cents
     created = { orderNumber, endTime, goods, isAsOffered }
