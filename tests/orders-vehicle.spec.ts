@@ -92,6 +92,21 @@ for (const [reason, answer] of [
     expect(await hostCalls(page, 'pay')).toHaveLength(1)
   })
 
+for (const [address, id, tap, change, told, shown] of [
+  ['/car-order-detail', 'DJ20260001', '取消订单', 'stand-in/paid', '取消失败', '等待提车'],
+  ['/cash-order-detail', 'FX20260001', '取消订单', 'trade/coupon/order/cancel', '取消失败', '订单已取消'],
+  ['/one-price-order-detail', '9001', '取消预约', 'trade/car/v2/cancel', '取消该预约失败', '预约已失效'],
+  ['/order-detail', 'SC20260001', '取消订单', 'stand-in/paid', '订单状态已变化，请刷新后重试', '待发货'],
+] as const)
+  test(`at ${address} a refused cancel is told, and shows what has become of the order elsewhere`, async ({ page }) => {
+    await page.goto(`${address}/${id}`)
+    await button(page, tap).click()
+    await changeElsewhere(page, change, id)
+    await button(page, /^(确定|确认取消)$/).click()
+    await expect(toast(page)).toHaveText(told)
+    await expect(state(page)).toHaveText(shown)
+  })
+
 test('an order whose payment is in doubt reads cancelled only once its server denies the payment, or after an hour', async ({
   page,
 }) => {
@@ -362,6 +377,14 @@ test('a coupon whose price has changed is not paid before that shows', async ({ 
     await page.goto(confirmation + 1)
     await expect(total).toHaveText('¥49.00')
   }
+  await openAtOldPrice()
+  await page.unroute('**/queryConfirm*')
+  const refusal = { code: 1010, msg: '价格已变动' }
+  await page.route('**/order/create', route => route.fulfill({ json: refusal }), { times: 1 })
+  await button(page, '提交订单').click()
+  await expect(toast(page)).toHaveText('价格已变动')
+  await expect(total).toHaveText('¥99.00')
+
   await openAtOldPrice()
   await page.unroute('**/queryConfirm*')
   await comeBack(page)

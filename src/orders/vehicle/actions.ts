@@ -1,11 +1,11 @@
 import { AppCall } from '@/frame/host'
-import { dial, goTo, requireLogin, useHostAnswer, useSubmit } from '@/frame/page'
+import { dial, goTo, requireLogin, useHostAnswer, useSubmit, type Detail } from '@/frame/page'
 import type { read } from '@/frame/server'
 import { settings } from '@/frame/settings'
 import { trackEvent } from '@/frame/tracking'
 import { copyText } from '@/frame/ui/copy'
 import { useDialDecrypted } from '../dial-decrypted'
-import { ownWords } from '../failure-texts'
+import { ownWords, reloadIfRefused } from '../failure-texts'
 import { changeCouponRemitStatus, type VehicleOrder } from './api'
 
 /** Requests and tracking events carry amounts in yuan. */
@@ -29,12 +29,12 @@ export const detailPathOf = ({ orderNumber, kind }: Pick<VehicleOrder, 'orderNum
   `/${kind === 'coupon' ? 'cash' : 'car'}-order-detail/${encodeURIComponent(orderNumber)}`
 
 /** Steps for `useSubmit`. */
-export const cancelSteps = {
+export const cancelSteps = ({ refreshSilently }: Detail<VehicleOrder>) => ({
   confirm: { message: '确定取消', confirmButtonText: '确定' },
   mask: true,
   success: '取消成功',
-  failure: ownWords('取消失败', '取消异常，请稍后再试'),
-}
+  failure: reloadIfRefused(refreshSilently, ownWords('取消失败', '取消异常，请稍后再试')),
+})
 
 export const deleteSteps = {
   confirm: { message: '确定删除', confirmButtonText: '确定' },
