@@ -103,6 +103,19 @@ test.describe('rental order', () => {
     await expect.poll(() => eventsOf('A_ZC0565003044')).toMatchObject([ids])
   })
 
+  test('can be returned early until its last day begins, also on a page that stays open', async ({ page }) => {
+    await page.clock.install({ time: new Date(2026, 2, 1, 22) })
+    await answerOrder(page, {
+      ...bareOrder,
+      orderStatus: 123,
+      orderGoods: { rentalEndTime: new Date(2026, 2, 2, 18).getTime() },
+    })
+    await openInApp(page, '/my-order-rent-car/ZC1')
+    await expect(barButtons(page)).toHaveText(['提前还车', '电话商家'])
+    await page.clock.fastForward('02:00:00')
+    await expect(barButtons(page)).toHaveText(['电话商家'])
+  })
+
   test('is cancelled or returned early, and a refusal is told', async ({ page }) => {
     await openInApp(page, '/my-order-rent-car/ZC20260003')
     await button(page, '取消订单').click()

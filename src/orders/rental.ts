@@ -1,6 +1,7 @@
+import { computed } from 'vue'
 import { AppCall } from '@/frame/host'
 import { useHostPayment } from '@/frame/host-payment'
-import { refusalOr, useSubmit } from '@/frame/page'
+import { refusalOr, useDeadline, useSubmit } from '@/frame/page'
 import { noConnection } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
@@ -71,10 +72,13 @@ const states: Record<number, RentalState> = {
 
 export const rentalStateOf = (status: number) => states[status] ?? { title: '', tip: '', card: [], detail: [] }
 
-/** A vehicle can't be returned early on the rental's last day, or after it. */
-export function rentalActionsOf({ status, endsAt }: Pick<RentalOrder, 'status' | 'endsAt'>, view: 'card' | 'detail') {
-  const isTooLate = endsAt > 0 && endsAt < new Date().setHours(24, 0, 0, 0)
-  return rentalStateOf(status)[view].filter(action => action !== 'returnEarly' || !isTooLate)
+/** The buttons of an order. Its vehicle can't be returned early from the first minute of the rental's last day on. */
+export function useRentalButtons(order: () => Pick<RentalOrder, 'status' | 'endsAt'>, view: 'card' | 'detail') {
+  const untilLastDay = useDeadline(() => new Date(order().endsAt).setHours(0, 0, 0, 0))
+  const isTooLate = computed(() => order().endsAt > 0 && !untilLastDay.value.total)
+  return computed(() =>
+    rentalStateOf(order().status)[view].filter(action => action !== 'returnEarly' || !isTooLate.value),
+  )
 }
 
 const noShopMobile = '商家未提供联系方式！'
