@@ -213,6 +213,14 @@ test.describe('driving-test order', () => {
   })
 })
 
+test('a busy server doesn’t make an order read as missing', async ({ page }) => {
+  await page.route(/opt\/detail|orderDetail/, route => route.fulfill({ status: 503, json: { msg: '系统繁忙' } }))
+  for (const address of ['/my-order-rent-car/ZC20260001', '/my-driving-test-order?id=JK20260001']) {
+    await openInApp(page, address)
+    await expect(page.locator('.empty-state')).toHaveText('网络连接失败，请稍后再试')
+  }
+})
+
 test('the price chart takes only the last period’s answer, and shows names as text', async ({ page }) => {
   await openInApp(page, '/license-plate-chart?sourceId=1')
   await expect(page).toHaveTitle('上海机器人牌走势图')
