@@ -25,7 +25,7 @@ test('a countdown of a cached page goes on by the clock when the reader comes ba
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
-test('a deadline ends only when it passes while it is watched', async () => {
+test('a deadline ends only when it passes while it is watched, and goes on once a wrong clock is put right', async () => {
   vi.useFakeTimers()
   const onEnd = vi.fn()
   const endsAt = ref(Date.now() - 5000)
@@ -39,4 +39,8 @@ test('a deadline ends only when it passes while it is watched', async () => {
   vi.setSystemTime(endsAt.value)
   vi.advanceTimersByTime(3000)
   expect(onEnd).toHaveBeenCalledOnce()
+
+  vi.setSystemTime(endsAt.value - 60_000)
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(left.value.total).toBe(60)
 })

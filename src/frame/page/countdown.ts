@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { timeLeftParts } from '../format'
-import { whilePageOpen } from './page-life'
+import { onUncovered, whilePageOpen } from './page-life'
 import { usePageTimers } from './timers'
 
 /** Timers may fire a few milliseconds early. */
@@ -56,6 +56,10 @@ export function useCountdown(onEnd?: () => void) {
  */
 export function useDeadline(endsAt: () => number | undefined, onEnd?: () => void) {
   const { seconds, start } = useCountdown(onEnd)
-  watch(endsAt, (time = 0) => start((time - Date.now()) / 1000), { immediate: true })
+  const deadline = computed(() => endsAt() ?? 0)
+  const countDown = () => start((deadline.value - Date.now()) / 1000)
+  watch(deadline, countDown, { immediate: true })
+  // The phone's clock may have been put right.
+  onUncovered(() => deadline.value > Date.now() && countDown())
   return computed(() => timeLeftParts(seconds.value))
 }
