@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, toast, told } from './steps'
+import { button, comeBack, toast, told } from './steps'
 import { amend, holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -41,6 +41,24 @@ test('a paid order is cancelled with a reason, and the cancellation revoked', as
   await page.goBack()
   await expect(card(page, 'HV1003')).toContainText('待验车')
   expect(cancels).toMatchObject([{ body: { cancelDesc: '计划取消', token: 'token-of-partner' } }])
+})
+
+test('a fee that has come meanwhile shows at a return to the order, and to the list', async ({ page }) => {
+  const withFee = { userOrderState: 21, orderPrice: 19900 }
+  await openOrder(page, 'HV1001')
+  await expect(page.getByText('费用计算中', { exact: true })).toBeVisible()
+  await amend(page, '**/order/check/HV1001', withFee)
+  await comeBack(page)
+  await expect(button(page, '去支付')).toBeVisible()
+
+  await page.goto('/hv-test/my-order')
+  await expect(card(page, 'HV1001')).toContainText('￥**')
+  await amend<{ list: object[] }>(page, '**/order/check/page?*', ({ list: [first, ...others], ...answer }) => ({
+    ...answer,
+    list: [{ ...first, ...withFee }, ...others],
+  }))
+  await comeBack(page)
+  await expect(card(page, 'HV1001')).toContainText('￥199')
 })
 
 test('payment follows the agreement, and a cancelled payment leads back to the unpaid order', async ({ page }) => {

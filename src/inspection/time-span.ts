@@ -1,3 +1,6 @@
+import { computed, ref } from 'vue'
+import { onUncovered } from '@/frame/page'
+
 const units = [
   ['天', 86_400],
   ['小时', 3600],
@@ -14,8 +17,12 @@ export function timeSpanText(seconds: number) {
   return Math.floor(seconds / size) + name + rest
 }
 
-/** How long the rider has waited since a moment in milliseconds. Empty without one. */
-export function waitingText(since: number) {
-  const span = since ? timeSpanText(Math.floor((Date.now() - since) / 1000)) : ''
-  return span && `已等待${span}`
+/** How long the rider has waited since a moment in milliseconds, as of the last return to the page. Empty without one. */
+export function useWaitingText(since: () => number | undefined) {
+  const now = ref(Date.now())
+  onUncovered(() => (now.value = Date.now()))
+  return computed(() => {
+    const span = timeSpanText(Math.floor((now.value - (since() || now.value)) / 1000))
+    return span && `已等待${span}`
+  })
 }
