@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, toast } from './steps'
-import { holdAnswers } from './watchers'
+import { button, comeBack, toast } from './steps'
+import { amend, holdAnswers } from './watchers'
 import { expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(({ page }) => logIn(page))
@@ -78,6 +78,25 @@ test('the default moves and clears, Hong Kong keeps its hidden province, and an 
   await hongKong.getByText('删除').click()
   await button(page, '是').click()
   await expect(hongKong).toBeHidden()
+})
+
+test('what was changed on another phone is shown at a return, and not overwritten by a new default', async ({
+  page,
+}) => {
+  await page.goto('/my-address')
+  const changed = card(page, '林建国')
+  const moveTo = (shippingAddress: string) =>
+    amend<{ shippingAddressId: number }[]>(page, '**/fetchAddresses*', all =>
+      all.map(address => (address.shippingAddressId === 2 ? { ...address, shippingAddress } : address)),
+    )
+  await changed.waitFor()
+  await moveTo('湖滨路18号')
+  await comeBack(page)
+  await expect(changed).toContainText('浙江省杭州市湖滨路18号')
+  await moveTo('湖滨路20号')
+  const saved = await savedBy(page, () => changed.getByRole('checkbox').click())
+  expect(saved).toMatchObject({ addressId: 2, address: '湖滨路20号', defaultShipping: 1 })
+  await expect(changed.getByRole('checkbox')).toBeChecked()
 })
 
 test('an address is chosen for a screen of the host', async ({ page }) => {
