@@ -318,6 +318,26 @@ test("the mini program's login leaves the address, loads the campaign once and o
   expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
 })
 
+test('the mini program logs its reader out, unless a busy server leaves open whether the login still counts', async ({
+  page,
+}) => {
+  const busy = { status: 503, json: { msg: '系统繁忙' } }
+  const refusal = { json: { code: 401, msg: '请重新登录' } }
+  await surround(page, 'mini')
+  await logIn(page)
+  for (const { uid, answer, token } of [
+    { uid: 1001, answer: busy, token: 'token-of-rider' },
+    { uid: 1002, answer: busy, token: null },
+    { uid: 1001, answer: refusal, token: null },
+  ]) {
+    await page.route(/fetchPersonalInfo/, route => route.fulfill(answer), { times: 1 })
+    const campaign = page.waitForRequest(/fetchShopCampaign/)
+    await page.goto(`/mall/shop-active?id=1&uid=${uid}&token=renewed`)
+    await campaign
+    expect(await page.evaluate(() => localStorage.getItem('token'))).toBe(token)
+  }
+})
+
 test('the order help keeps open positions across its tabs, and wants a login to find an order', async ({ page }) => {
   await surround(page, 'android')
   await page.goto('/about-order')

@@ -13,7 +13,7 @@ vi.mock('../server/http-client', () => ({
 
 async function open(address: string) {
   localStorage.clear()
-  const results: Promise<boolean>[] = []
+  const results: ReturnType<typeof takeOverSession>[] = []
   const order = {
     setup() {
       results.push(takeOverSession())

@@ -8,7 +8,7 @@ const fields = ['uid', 'token', 'username', 'avatar', 'mobile']
 /**
  * Takes over the login that a mini program or the business app wrote into the page's address, and removes it from
  * there. Call it in the page's setup, and await its result before the first call that needs the login.
- * Gives whether a login was taken over; never rejects.
+ * Gives whether a login was taken over, and nothing when the main API couldn't tell whose it is; never rejects.
  */
 export async function takeOverSession() {
   const { path, query, params } = useRoute()

@@ -84,6 +84,7 @@ describe('a session handed over in an address', () => {
   })
   const refusal = async (): Promise<Response> => ({ data: { code: 401, msg: '请重新登录' }, statusText: '' })
   const noAnswer = () => Promise.reject({ data: {}, statusText: 'mesnetworktimeerror' })
+  const busy = async (): Promise<Response> => ({ data: { code: 500, msg: '系统繁忙' }, statusText: '' })
 
   test("counts once its token is known to be that user's own", async () => {
     answerProfile.mockImplementation(profileOf(7))
@@ -105,14 +106,15 @@ describe('a session handed over in an address', () => {
   })
 
   test.each([
-    ['without a token', { uid: '7' }, profileOf(7)],
-    ["with another user's token", { uid: '7', token: 'handed' }, profileOf(8)],
-    ['with a refused token', { uid: '7', token: 'handed' }, refusal],
-    ['with a refused token of nobody', { uid: 'undefined', token: 'handed' }, refusal],
-    ["that can't be confirmed", { uid: '7', token: 'handed' }, noAnswer],
-  ])('%s changes nothing', async (_, handed, answer) => {
+    ['without a token', { uid: '7' }, profileOf(7), false],
+    ["with another user's token", { uid: '7', token: 'handed' }, profileOf(8), false],
+    ['with a refused token', { uid: '7', token: 'handed' }, refusal, false],
+    ['with a refused token of nobody', { uid: 'undefined', token: 'handed' }, refusal, false],
+    ["that can't be confirmed", { uid: '7', token: 'handed' }, noAnswer, undefined],
+    ['that a busy server leaves open', { uid: '7', token: 'handed' }, busy, undefined],
+  ])('%s changes nothing', async (_, handed, answer, isAccepted) => {
     answerProfile.mockImplementation(answer)
-    expect(await acceptSession(handed)).toBe(false)
+    expect(await acceptSession(handed)).toBe(isAccepted)
     expect(isLoggedIn()).toBe(false)
     expect(getUserInfo()).toEqual({})
   })

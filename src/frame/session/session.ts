@@ -1,4 +1,4 @@
-import { answerOf, callByName, onAnswer } from '../server'
+import { answerOf, callByName, onAnswer, type CallFailure } from '../server'
 import { number, record, text, type Id } from '../server/read'
 import {
   hasLoginEnded,
@@ -79,6 +79,9 @@ export const fetchPersonalInfo = (uid: Id, token?: string) =>
 /** Whether a server's message refuses for want of a login. */
 export const speaksOfLogin = (message: unknown) => String(message).includes('登录')
 
+/** Whether the server has refused to give a profile because it doesn't take the token. */
+const isTokenRefused = (failure: CallFailure) => failure.code === 401 || speaksOfLogin(failure.message)
+
 let isAsking = false
 
 /** The app renews its reader's login. Elsewhere one that has ended counts as none, but stays stored until the next. */
@@ -87,7 +90,7 @@ onAnswer(async ({ code, msg }) => {
   isAsking = true
   const token = storedToken()
   await fetchPersonalInfo(readerId(), token).catch(failure => {
-    if (failure.code === 401 || speaksOfLogin(failure.message)) markLoginEnded(token)
+    if (isTokenRefused(failure)) markLoginEnded(token)
   })
   isAsking = false
 })
@@ -103,7 +106,7 @@ export const isHandedOver = () => isLoggedIn() && storedToken() === handedToken
 
 /**
  * Stores a login that was handed over from outside; pages call `takeOverSession`.
- * It counts only when the main API knows the token as that user's own.
+ * It counts only when the main API knows the token as that user's own. Gives nothing when the API couldn't tell.
  */
 export async function acceptSession(handed: {
   uid?: string
@@ -114,9 +117,12 @@ export async function acceptSession(handed: {
 }) {
   const { uid, token } = handed
   if (!uid || !token || !isToken(token)) return false
-  const owner = await fetchPersonalInfo(uid, token).catch(() => undefined)
+  const owner = await fetchPersonalInfo(uid, token).catch((failure): CurrentUser | undefined =>
+    isTokenRefused(failure) ? {} : undefined,
+  )
+  if (!owner) return undefined
   // Checked last: meanwhile the app may have named its reader.
-  if (!owner?.uid || String(owner.uid) !== uid || !mayTakeOver(uid)) return false
+  if (!owner.uid || String(owner.uid) !== uid || !mayTakeOver(uid)) return false
   handedToken = token
   // With a new token of their own the reader keeps what else is known of them.
   storeSession({ ...(isReader(uid) && getUserInfo()), ...handed })
