@@ -246,6 +246,20 @@ test.describe('applications', () => {
     await expect(page.getByText('请先完成实人认证！')).toBeVisible()
   })
 
+  test('a creator sends no second application while the state of the first is unknown', async ({ page }) => {
+    const sent = watchCalls(page, /checkNicknameUsable|submitCertification/)
+    await page.route(
+      /fetchCertificationStatus.*type=2/,
+      route => route.fulfill({ status: 503, json: { msg: '系统繁忙' } }),
+      { times: 1 },
+    )
+    await open(page, '/certification-states/2:0/zorbel-certification?pageType=creator')
+    await expect(page.getByText('创作擅长方向')).toBeVisible()
+    await tapAndHear(page, '立即申请', '加载中')
+    await tapAndHear(page, '申请中', '正在审核中')
+    expect(sent).toEqual([])
+  })
+
   test('a refused state is asked for again at a tap and at a return', async ({ page }) => {
     const refuse = () =>
       page.route(/fetchCertificationStatus.*type=[28]/, route => route.fulfill({ json: { code: 5 } }), { times: 1 })
