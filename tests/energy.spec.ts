@@ -80,7 +80,7 @@ test.describe('number lottery', () => {
     await tap(page, /立即参与/)
     await tap(page, '能量不足，去赚能量')
     expect(await hostCalls(page, 'navigate')).toMatchObject([[{ type: 'my_energy' }]])
-    await answerOnce(page, 'fetchLotteryPeriod', { code: 0, data: { userEnergy: 5000 } })
+    await amend(page, '**/web/fetchLotteryPeriod*', { userEnergy: 5000 })
     await comeBack(page)
     await sees(page, '确认号码')
     const older = page.waitForResponse(/fetchLotteryPeriod/)
@@ -92,7 +92,18 @@ test.describe('number lottery', () => {
     await sees(page, '我的能量：5000')
     await expect.poll(() => events('A_YYHD0276004429')).toEqual([{ id: '23', source: '非弹窗' }])
     expect(events('A_50276004362')).toEqual([{ id: '23', source: '非弹窗' }])
-    expect(events('P_YYHD0276')).toEqual([{ id: '23', activity_status: '进行中' }])
+    expect(events('P_YYHD0276')).toEqual(Array(2).fill({ id: '23', activity_status: '进行中' }))
+  })
+
+  test('a return tells the result of the draw, and leaves an open picker its number', async ({ page }) => {
+    await page.goto('/energy-lottery?snatchId=20')
+    await tap(page, '点击获取号码')
+    await page.locator('.digit-boxes button').first().click()
+    await page.keyboard.type('12345')
+    await amend(page, '**/web/fetchLotteryPeriod*', { snatchDetailBtnStatus: 5, snatchMessage: '恭喜你获得二等奖' })
+    await comeBack(page)
+    await sees(page, '恭喜你获得二等奖')
+    await expect(page.locator('.digit-boxes')).toHaveText('12345')
   })
 
   test('in the parent app the fan circle is its own, and a long press saves the group code', async ({ page }) => {

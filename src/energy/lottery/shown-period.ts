@@ -9,7 +9,7 @@ import {
   LotteryPeriodStatus,
   type LotteryPeriod,
 } from './api'
-import { isClosed, stateOf } from './period'
+import { stateOf } from './period'
 
 const mostHelpers = 10
 
@@ -39,8 +39,8 @@ export function useShownPeriod(askedId: string, onLoaded: (period: LotteryPeriod
   }
 
   const { content: period, emptiness, load, refresh, refreshSilently } = useDetail(fetchShown, { optional: true })
-  // What hadn't begun may have. The picker asks for the rider's energy itself.
-  onUncovered(() => (period.value && !isClosed(period.value)) || refreshSilently())
+  // It may have begun or been drawn, and the reader may have earned energy.
+  onUncovered(refreshSilently)
   const friends = useDetail(async () => (snatchId.value ? orTellWhy(fetchLotteryHelpers(snatchId.value)) : undefined), {
     of: () => snatchId.value,
     optional: true,
