@@ -161,6 +161,15 @@ test('a picked model whose default version is compared already adds no column, a
   await expect(page.getByRole('button', { name: '更换车型' })).toHaveCount(0)
 })
 
+test('models whose versions the server leaves unnamed are compared side by side', async ({ page }) => {
+  await amend(page, compareList, (cars: object[]) => cars.map(car => ({ ...car, carId: undefined })))
+  await page.goto('/compare-car?carId=1010_1021_1032')
+  await expect(heads(page)).toContainText(['巡山240', '逐风400', '行者660'])
+  await page.getByRole('tab', { name: '图片对比' }).click()
+  await page.getByRole('button', { name: '更换车型' }).first().click()
+  await expect(page.locator('.head li')).toContainText(['行者660'])
+})
+
 test('galleries: all pictures or one group, full size in the viewer, a refusal told', async ({ page }) => {
   await page.goto('/model-img/1011?carId=101100&subject=ABS版')
   await expect(page).toHaveTitle('ABS版')

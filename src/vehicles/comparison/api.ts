@@ -10,8 +10,8 @@ export async function fetchCompareList(ids: string[]) {
   )
   if (envelope.code !== 0) throw new CallFailure(envelope, 'networkdataerror')
   const entries = read.list(envelope.data, entry => readCompareEntry(entry, ids))
-  // A model stands for its default version, which may be compared already.
-  return entries.filter(({ carId }, place) => entries.findIndex(entry => entry.carId === carId) === place)
+  // A model stands for its default version, which may be compared already. Without an id nobody knows which one it is.
+  return entries.filter(({ carId }, place) => !carId || entries.findIndex(entry => entry.carId === carId) === place)
 }
 
 export const fetchCompareImages = (ids: string[]) =>

@@ -21,7 +21,7 @@ export type Sides = [left: CompareEntry | undefined, right: CompareEntry | undef
 
 /** Those who could take a side: still compared, and not on show. */
 export const candidatesFor = (sides: Sides, entries: CompareEntry[], ids: string[]) =>
-  entries.filter(entry => ids.includes(entry.comparedId) && !sides.some(side => side?.carId === entry.carId))
+  entries.filter(entry => ids.includes(entry.comparedId) && !sides.includes(entry))
 
 /** A version that is no longer compared gives its side to the first one that isn't on show, if there is one. */
 export const withoutRemoved = (sides: Sides, entries: CompareEntry[], ids: string[]) =>
@@ -32,7 +32,8 @@ export const withoutRemoved = (sides: Sides, entries: CompareEntry[], ids: strin
 /** Pictures of the same thing side by side: the left one's things first, then those that only the right one shows. */
 export function pairPictures(sides: Sides, pictures: CompareImage[]) {
   const shown = sides.map(
-    side => new Map(pictures.filter(({ carId }) => carId === side?.carId).map(picture => [picture.tag, picture])),
+    side =>
+      new Map(pictures.filter(({ carId }) => carId && carId === side?.carId).map(picture => [picture.tag, picture])),
   )
   const tags = [...new Set(shown.flatMap(byTag => [...byTag.keys()]))]
   return tags.map(tag => ({ tag, pair: shown.map(byTag => byTag.get(tag)) }))
