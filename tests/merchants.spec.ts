@@ -431,7 +431,9 @@ test.describe('shop visit', () => {
   })
 })
 
-test("a person's cooperation request leaves out what was typed for a company", async ({ page }) => {
+test("a person's cooperation request leaves out what was typed for a company, and doesn't come back once sent", async ({
+  page,
+}) => {
   await open(page, '/business-cooperation?name=<b>车库</b>', 'browser')
   await expect(page.getByText('<b>车库</b>拥有专业的')).toBeVisible()
   await tapAndHear(page, '提交', '请填写公司名称')
@@ -446,6 +448,11 @@ test("a person's cooperation request leaves out what was typed for a company", a
     mobile: '13900000002',
     remark: '广告',
   })
+  await told(page, '提交成功')
+  // The way over a login keeps the form, but not one that has been sent.
+  await page.evaluate(() => history.replaceState({ ...history.state, askedForLogin: true }, ''))
+  await page.reload()
+  await expect(field(page, '请填写联系人姓名')).toHaveValue('')
 })
 
 test("an introduction posts to the merchants' app, and offers the rules from version 2.20.16 on", async ({ page }) => {
