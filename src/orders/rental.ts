@@ -72,7 +72,7 @@ const states: Record<number, RentalState> = {
 
 export const rentalStateOf = (status: number) => states[status] ?? { title: '', tip: '', card: [], detail: [] }
 
-/** The buttons of an order. Its vehicle can't be returned early from the first minute of the rental's last day on. */
+/** The buttons of an order. Its vehicle can't be returned early on the rental's last day, or after it. */
 export function useRentalButtons(order: () => Pick<RentalOrder, 'status' | 'endsAt'>, view: 'card' | 'detail') {
   const untilLastDay = useDeadline(() => new Date(order().endsAt).setHours(0, 0, 0, 0))
   const isTooLate = computed(() => order().endsAt > 0 && !untilLastDay.value.total)
