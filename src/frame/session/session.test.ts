@@ -84,7 +84,7 @@ describe('a session handed over in an address', () => {
   })
   const refusal = async (): Promise<Response> => ({ data: { code: 401, msg: '请重新登录' }, statusText: '' })
   const noAnswer = () => Promise.reject({ data: {}, statusText: 'mesnetworktimeerror' })
-  const busy = async (): Promise<Response> => ({ data: { code: 500, msg: '系统繁忙' }, statusText: '' })
+  const busy = () => Promise.reject({ data: { msg: '登录服务繁忙' }, statusText: 'mesnetworktimeerror', status: 503 })
 
   test("counts once its token is known to be that user's own", async () => {
     answerProfile.mockImplementation(profileOf(7))

@@ -1,4 +1,4 @@
-import { answerOf, callByName, onAnswer, type CallFailure } from '../server'
+import { answerOf, callByName, isRefusal, onAnswer, type CallFailure } from '../server'
 import { number, record, text, type Id } from '../server/read'
 import {
   hasLoginEnded,
@@ -80,7 +80,8 @@ export const fetchPersonalInfo = (uid: Id, token?: string) =>
 export const speaksOfLogin = (message: unknown) => String(message).includes('登录')
 
 /** Whether the server has refused to give a profile because it doesn't take the token. */
-const isTokenRefused = (failure: CallFailure) => failure.code === 401 || speaksOfLogin(failure.message)
+const isTokenRefused = (failure: CallFailure) =>
+  failure.code === 401 || (isRefusal(failure) && speaksOfLogin(failure.message))
 
 let isAsking = false
 
