@@ -78,6 +78,10 @@ test('a receipt that gets no answer is told, changes nothing and can be sent aga
   await page.route('**/receivedCar', route => route.abort(), { times: 1 })
   await tap(page, '确认收车')
   await expect(page.getByText('网络连接失败，请稍后再试')).toBeVisible()
+  const busy = { status: 503, json: { code: 500, msg: '系统繁忙' } }
+  await page.route('**/receivedCar', route => route.fulfill(busy), { times: 1 })
+  await tap(page, '确认收车')
+  await expect(page.getByText('系统繁忙')).toBeVisible()
   await expect(card(page, 1)).toContainText('等待买家确认')
 
   await tap(page, '确认收车')

@@ -2,7 +2,7 @@ import { ref, shallowRef } from 'vue'
 import { AppCall } from '@/frame/host'
 import { trackFailedPayment, useHostPayment } from '@/frame/host-payment'
 import { requireApp, useHostAnswer, usePageTimers, useSubmit } from '@/frame/page'
-import { isRefusal, noConnection, type CallFailure, type read } from '@/frame/server'
+import { failureText, isRefusal, type CallFailure, type read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
 import { toast } from '@/frame/ui/toast'
 import {
@@ -83,10 +83,9 @@ export function useOrderActions(order: () => UsedCarOrder, side: Side) {
 
   /** Without an answer the receipt's dialog stays open for another try. */
   function failure(error: CallFailure) {
-    if (!isRefusal(error)) return noConnection
-    receiptAlert.value = undefined
+    if (isRefusal(error)) receiptAlert.value = undefined
     lacksPayee.value = error.code === noPayeeCode
-    return lacksPayee.value ? '' : error.message || '操作失败，请重试'
+    return lacksPayee.value ? '' : failureText(error)
   }
 
   async function advance(event: string, request: typeof agreeUsedCarSale, status: number) {
