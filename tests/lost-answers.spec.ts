@@ -1,4 +1,4 @@
-import { comeBack } from './steps'
+import { button, comeBack } from './steps'
 import { logIn, expect, surround, test } from './world'
 
 /** A part of a page whose answer was lost, and what it shows once the reader returns from a screen of the app. */
@@ -75,4 +75,20 @@ for (const [address, call, content] of emptyAnswers)
     await page.goto(address)
     await page.locator('.empty-state').first().click()
     await expect(page.locator(content).first()).toBeVisible()
+  })
+
+const busyTaps: [address: string, call: RegExp, name: string | RegExp][] = [
+  ['/platform-login?code=fresh', /confirmPlatformLogin/, '确认登录'],
+  ['/energy-lottery-invite?command=￥21-3002￥', /resolveInviteCommand/, '帮他助力'],
+  ['/details-article/301?type=program&uid=77&token=mini', /followUserFromMiniProgram/, '关注'],
+  ['/inspector/mission-center', /car\/detail/, /核验通过/],
+]
+
+for (const [address, call, name] of busyTaps)
+  test(`a tap on ${address} tells why a busy server doesn't answer`, async ({ page }) => {
+    await logIn(page)
+    await page.goto(address)
+    await page.route(call, route => route.fulfill({ status: 503, json: { code: 500, msg: '系统繁忙' } }))
+    await button(page, name).first().tap()
+    await expect(page.getByText('系统繁忙')).toBeVisible()
   })

@@ -326,12 +326,18 @@ test.describe('patrols', () => {
     await expect(page.locator('.record-section li')).toHaveCount(10)
   })
 
-  test('the centre says when there is nothing to patrol, and offers six months from the 31st', async ({ page }) => {
+  test('the centre tells a busy server from nothing to patrol, and offers six months from the 31st', async ({
+    page,
+  }) => {
     const asked = watchRequests(page, 'car/list')
     await page.clock.install({ time: new Date(2025, 6, 31, 12) })
     await skipRules(page)
     await answer(page, 'car/pull', { code: 8006 })
+    const busy = { status: 503, json: { msg: '系统繁忙' } }
+    await page.route('**/car/pull*', route => route.fulfill(busy), { times: 1 })
     await page.goto(centre)
+    await tap(page, '去巡查')
+    await shows(page, '系统繁忙')
     await tap(page, '去巡查')
     await shows(page, '暂无可巡查机器人，请稍后再来')
     await tap(page, '知道了')

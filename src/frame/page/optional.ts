@@ -3,14 +3,15 @@ import { toast } from '../ui/toast'
 
 /**
  * For calls that a page can do without: a failure gives nothing and leaves the page as it is.
- * With `refusal` the reader hears the server's reason, or that text when it gave none.
+ * With `refusal` the reader hears the server's reason, or that text for a refusal that gave none.
  */
 export async function optional<Value>(call: Promise<Value>, refusal?: string): Promise<Value | undefined> {
   try {
     return await call
   } catch (failure) {
     if (!(failure instanceof CallFailure)) throw failure
-    if (refusal && isRefusal(failure)) toast(failure.message || refusal)
+    const reason = refusal && refusalOr(refusal)(failure)
+    if (reason) toast(reason)
     return undefined
   }
 }

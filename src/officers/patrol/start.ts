@@ -30,13 +30,14 @@ interface Variant {
 
 const nothingToPatrol = '暂无可巡查机器人，请稍后再来'
 
-/** Whether a listing is ready. A request without an answer counts as none. */
+/** Whether a listing is ready. A request without an answer counts as none, unless a busy server says why. */
 async function pull(source: number) {
   try {
     await (source === sources.common ? pullCommonPatrolTask() : pullExclusivePatrolTask())
     return true
   } catch (failure) {
-    if (isNothingToPatrol(failure) || (failure instanceof CallFailure && !isRefusal(failure))) return false
+    const isLost = failure instanceof CallFailure && !isRefusal(failure) && !failure.message
+    if (isNothingToPatrol(failure) || isLost) return false
     throw failure
   }
 }
