@@ -447,11 +447,11 @@ test.describe('in the app', () => {
     await button(page, '确认').click()
     await expect(page.getByRole('dialog')).toContainText('不要重复提交')
 
-    await page.route(/panicOrderNew/, route => route.fulfill({ status: 503, json: { msg: '系统繁忙' } }))
+    await page.route(/panicOrderNew/, route => route.fulfill({ status: 503, json: { msg: '系统繁忙，请稍后再试。' } }))
     await page.goto('/confirm-order?groupId=7008&activityGoodsId=9008&addressId=1')
     await page.getByText('林骑').waitFor()
     await button(page, '确认').click()
-    await expect(page.getByRole('dialog')).toHaveText(/系统繁忙.*不要重复提交/s)
+    await expect(page.getByRole('dialog')).toHaveText(/请稍后再试。\s请先到.*不要重复提交/)
   })
 
   for (const [goods, address, change, total] of [

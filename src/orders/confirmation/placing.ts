@@ -19,7 +19,7 @@ const priceHasChanged = new CallFailure({ msg: '价格有变动，请核对后�
 /** What the rider must have read before the next tap. */
 function warningAbout(failure: CallFailure, goods: EnergyGoods, kind: OrderKind) {
   if ((kind.isEnergy || isSettledAtOnce(goods, kind)) && isUnanswered(failure))
-    return `${failure.message || '网络连接失败'}，请先到“我的订单”核实，不要重复提交`
+    return `${failure.message || '网络连接失败'}\n请先到“我的订单”核实，不要重复提交`
   if (failure.code === alreadyToppedUp) return '该手机号当月已充值，下个月再来哦'
   return failure === priceHasChanged ? failure.message : ''
 }
