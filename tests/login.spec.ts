@@ -526,4 +526,9 @@ test('a copied number loses no digits to the limit of its field; other text is p
       await expect(field).toHaveValue(number)
     }
   }
+  const field = page.getByPlaceholder(/手机号/)
+  const keyboard = await page.context().newCDPSession(page)
+  await field.fill('')
+  await keyboard.send('Input.imeSetComposition', { text: '138-0000-0001', selectionStart: 13, selectionEnd: 13 })
+  await expect(field).toHaveValue('138-0000-0001')
 })

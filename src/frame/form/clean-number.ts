@@ -9,7 +9,8 @@ const mobileOrIdentity = /^(1\d{10}|\d{17}[\dx])$/i
 export function cleanNumber(event: InputEvent) {
   const copied = event.data ?? ''
   const number = copied.replace(separators, '').replace(/^\+?86(?=1\d{10}$)/, '')
-  if (number === copied || !mobileOrIdentity.test(number)) return
+  // A keyboard can't be kept from composing: the number would stand there twice.
+  if (!event.cancelable || number === copied || !mobileOrIdentity.test(number)) return
   event.preventDefault()
   document.execCommand('insertText', false, number)
 }
