@@ -204,6 +204,13 @@ test('elsewhere a saved form has the nearest store there, unless one was picked'
   await expect(store(page, '嘉定店')).toBeChecked()
 })
 
+test('without a connection only the empty states of the form tell of it', async ({ page }) => {
+  await page.route(/check-org|auth\/mobile\/login/, route => route.abort())
+  await page.goto(form)
+  await page.getByText('网络连接失败，请稍后再试').nth(1).waitFor()
+  expect(await toast(page).count()).toBe(0)
+})
+
 test('a day that passes while the form is open has to be chosen anew', async ({ page }) => {
   await page.goto(form)
   await chooseDate(page)
