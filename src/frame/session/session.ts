@@ -1,4 +1,4 @@
-import { answerOf, callByName, isRefusal, onAnswer, type CallFailure } from '../server'
+import { answerOf, callByName, ifRefused, isRefusal, onAnswer, type CallFailure } from '../server'
 import { number, record, text, type Id } from '../server/read'
 import {
   hasLoginEnded,
@@ -78,6 +78,14 @@ export const fetchPersonalInfo = (uid: Id, token?: string) =>
 
 /** Whether a server's message refuses for want of a login. */
 export const speaksOfLogin = (message: unknown) => String(message).includes('登录')
+
+/** For `catch`, like `ifRefused`. A server that first wants a login has told nothing: that call still rejects. */
+export const ifDenied =
+  <Value>(otherwise: () => Value) =>
+  (failure: unknown) => {
+    if (isRefusal(failure) && speaksOfLogin(failure.message)) throw failure
+    return ifRefused(otherwise)(failure)
+  }
 
 /** Whether the server has refused to give a profile because it doesn't take the token. */
 const isTokenRefused = (failure: CallFailure) =>

@@ -1,14 +1,6 @@
 import { formatCents } from '@/frame/format'
-import { answerOf, httpClient, ifRefused, isRefusal, type read } from '@/frame/server'
-import { speaksOfLogin } from '@/frame/session'
-
-/** For `catch` of a question about an order, like `ifRefused`: a server that first wants a login has told nothing of it. */
-export const ifDenied =
-  <Value>(otherwise: () => Value) =>
-  (failure: unknown) => {
-    if (isRefusal(failure) && speaksOfLogin(failure.message)) throw failure
-    return ifRefused(otherwise)(failure)
-  }
+import { answerOf, httpClient, type read } from '@/frame/server'
+import { ifDenied } from '@/frame/session'
 
 /** Whether the server has received the order's WeChat payment. */
 export const checkUniteOrderPay = (orderNum: read.Id, cents: number) =>
