@@ -227,13 +227,17 @@ for (const [address, control, fill] of [
     await expect.poll(form).toBe(filled)
   })
 
-test('an exchange that is opened anew has none of the earlier quantity', async ({ page }) => {
+test('an exchange keeps its quantity over a reload, and begins with one when it is opened anew', async ({ page }) => {
+  const address = '/confirm-order?type=energy&groupId=7004&activityGoodsId=9004'
   await logIn(page)
-  await page.goto('/confirm-order?type=energy&groupId=7004&activityGoodsId=9004')
+  await page.goto(address)
   const quantity = page.locator('.stepper output')
   await page.getByRole('button', { name: '增加' }).tap()
   await expect(quantity).toHaveText('2')
   await page.reload()
+  await expect(quantity).toHaveText('2')
+  await page.goto('/home')
+  await page.goto(address)
   await expect(quantity).toHaveText('1')
 })
 

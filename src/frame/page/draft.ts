@@ -1,8 +1,7 @@
 import { reactive, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { ownDrafts, readStored, store } from '../session'
-import { wasAskedForLogin } from './login-gate'
-import { pageKeyOf } from './page-key'
+import { visitKey } from './page-key'
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
@@ -34,9 +33,9 @@ export function useDraft<Form extends object>(key: string, empty: Form, { owner 
   }
 }
 
-/** For a form that begins anew at each visit: only the way over a browser's login page and back keeps its values. */
-export function useFormOverLogin<Form extends object>(empty: Form) {
-  const key = 'formOverLogin'
-  if (!wasAskedForLogin()) ownDrafts.removeItem(key)
-  return useDraft(key, empty, { owner: pageKeyOf(useRoute()) })
-}
+/**
+ * For a form that begins anew at each visit of its page. A way over another page and back finds its values again, and so
+ * does a reload: phones end a page in the background. `discard` them once they are sent.
+ */
+export const useKeptForm = <Form extends object>(key: string, empty: Form) =>
+  useDraft(`${key} ${visitKey()}`, empty, { owner: useRoute().path })

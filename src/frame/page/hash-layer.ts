@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
-import { pageKeyOf } from './page-key'
+import { pageKeyOf, visitKey } from './page-key'
 
 let isStepping = false
 let ownStep: Event | undefined
@@ -22,7 +22,8 @@ export function useHashLayer(key: string) {
 
   function open() {
     // A layer under this one stays open.
-    if (!isOpen.value) router.push({ query: route.query, hash: (route.hash || '#') + key })
+    if (!isOpen.value)
+      router.push({ query: route.query, hash: (route.hash || '#') + key, state: { visit: visitKey() } })
   }
   function close() {
     // A second tap before the step has ended would leave the page.

@@ -31,3 +31,9 @@ export function useQueryChange() {
     if (!failure) moved.set(from, `${from}#${++vacated}`)
   }
 }
+
+/** Names the visit of a page: a reload and a step back to it find the same name, opening it again makes another one. */
+export function visitKey(): string {
+  if (!history.state?.visit) history.replaceState({ ...history.state, visit: Date.now().toString(36) }, '')
+  return history.state.visit
+}
