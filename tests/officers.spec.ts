@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack } from './steps'
+import { comeBack, submitRider } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -104,6 +104,34 @@ test.describe('applications', () => {
     await expect(page).toHaveURL('/login')
     expect(sent).toHaveLength(3)
   })
+
+  for (const [address, call] of [
+    ['/appreciate/authentication', 'applyAppreciator'],
+    ['/grow-authentication', 'applyGrowthOfficer'],
+  ])
+    test(`what a browser's visitor has filled in on ${address} stands after the login, and is sent`, async ({
+      page,
+    }) => {
+      const isGrowth = address.includes('grow')
+      await surround(page, 'browser')
+      await page.addInitScript(() => Object.assign(localStorage, { user: '{}', token: 'ended', endedToken: 'ended' }))
+      const sent = watchRequests(page, call)
+      await page.goto(address)
+      await fill(page)
+      await page.getByLabel('手机号码').fill(common.mobile)
+      if (isGrowth) {
+        for (const name of ['其他', '快手']) await page.getByRole('checkbox', { name }).tap()
+        await page.getByLabel('其他手机软件').fill('论坛')
+        await tick(page, '愿意')
+      }
+      await tap(page, '提交申请')
+      await submitRider(page)
+      await expect(page).toHaveURL(address)
+      await tap(page, '提交申请')
+      await shows(page, '申请成功')
+      const answers = isGrowth && { commonSoftware: '快手,论坛', onlinePublicity: '1' }
+      expect(sent.map(({ body }) => body)).toEqual([{ ...common, userName: 'rider', ...answers }])
+    })
 
   test('a lost status is asked for again, and a deleted number comes back from the binding screen alone', async ({
     page,
