@@ -228,10 +228,14 @@ test.describe('applications', () => {
     await page.getByLabel('其他擅长方向').fill('露营')
     await page.getByRole('checkbox', { name: '热点资讯' }).tap()
     await tapAndHear(page, '立即申请', '请确认同意Velorn创作者协议！')
+    await page.getByRole('link', { name: '《Velorn创作者协议》' }).tap()
+    await expect(page).toHaveURL(/creator-argeement/)
+    await page.goBack()
     await page.getByRole('checkbox', { name: '我已同意' }).check()
     await tapAndHear(page, '立即申请', '你的申请已经收到')
     await button(page, '立即申请').tap()
     await tapAndHear(page, '申请中', '正在审核中')
+    await expect(page.getByRole('checkbox', { name: '热点资讯' })).not.toBeChecked()
     expect(sent).toEqual([{ uid: 1001, userName: '山风', type: 2, authorTag: '热点资讯,露营' }])
   })
 
@@ -326,11 +330,12 @@ test.describe('proofs', () => {
     await page.getByLabel('其他平台名称').fill('某视频')
     await page.getByLabel('对应账号名称').fill('林晓在路上')
     await upload(page, '上传平台截图')
+    await page.getByRole('checkbox', { name: '骑行技巧' }).tap()
     await page.getByRole('link', { name: '《Velorn创作者协议》' }).tap()
     await expect(page).toHaveURL(/creator-argeement/)
     await expect(page.getByLabel('真实姓名')).toHaveCount(0)
     await page.goBack()
-    await page.getByRole('checkbox', { name: '骑行技巧' }).tap()
+    await expect(page.getByRole('checkbox', { name: '骑行技巧' })).toBeChecked()
     expect(await stored(page, 'approveData')).toBeNull()
     await button(page, '提交申请').tap()
     await page.getByRole('checkbox', { name: '我已同意' }).check()
@@ -340,6 +345,8 @@ test.describe('proofs', () => {
       { type: 9, manageName: '林晓', certImg: '' },
       { platformType: 1, platformAccount: '林晓在路上', authorTag: '骑行技巧' },
     ])
+    await page.reload()
+    await expect(page.getByRole('checkbox', { name: '骑行技巧' })).not.toBeChecked()
   })
 
   test('the real name alone needs no consent, and is not sent again once it has passed', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack } from './steps'
+import { comeBack, submitRider } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -104,6 +104,34 @@ test.describe('applications', () => {
     await expect(page).toHaveURL('/login')
     expect(sent).toHaveLength(3)
   })
+
+  for (const [address, call] of [
+    ['/appreciate/authentication', 'applyAppreciator'],
+    ['/grow-authentication', 'applyGrowthOfficer'],
+  ])
+    test(`what a browser's visitor has filled in on ${address} stands after the login, and is sent`, async ({
+      page,
+    }) => {
+      const isGrowth = address.includes('grow')
+      await surround(page, 'browser')
+      await page.addInitScript(() => Object.assign(localStorage, { user: '{}', token: 'ended', endedToken: 'ended' }))
+      const sent = watchRequests(page, call)
+      await page.goto(address)
+      await fill(page)
+      await page.getByLabel('手机号码').fill(common.mobile)
+      if (isGrowth) {
+        for (const name of ['其他', '快手']) await page.getByRole('checkbox', { name }).tap()
+        await page.getByLabel('其他手机软件').fill('论坛')
+        await tick(page, '愿意')
+      }
+      await tap(page, '提交申请')
+      await submitRider(page)
+      await expect(page).toHaveURL(address)
+      await tap(page, '提交申请')
+      await shows(page, '申请成功')
+      const answers = isGrowth && { commonSoftware: '快手,论坛', onlinePublicity: '1' }
+      expect(sent.map(({ body }) => body)).toEqual([{ ...common, userName: 'rider', ...answers }])
+    })
 
   test('a lost status is asked for again, and a deleted number comes back from the binding screen alone', async ({
     page,
@@ -253,6 +281,33 @@ test.describe('patrols', () => {
     await tap(page, '任务指引')
     await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(500)
     await expect(page.getByText('专属巡查任务指引')).toBeInViewport()
+  })
+
+  test('a look at the guide leaves the result as it was, but for another task it is gone', async ({ page }) => {
+    const sent = watchRequests(page, 'action-20061')
+    await skipRules(page)
+    await page.goto(centre)
+    await startExclusive(page)
+    await shows(page, /截止提交倒计时：0[23]天/)
+    await describeReport(page)
+    await tap(page, '任务指引')
+    await shows(page, '专属巡查任务指引')
+    await answer(page, 'car/data/info', { code: 0, data: { waitCheck: true, countDown: 5_400_000 } })
+    await page.goBack()
+    await shows(page, '00天01时')
+    await expect(page.getByRole('radio', { name: '卖家无车或车子已经卖掉了' })).toBeChecked()
+    await expect(page.locator('textarea')).toHaveValue('车已经卖了')
+
+    await answer(page, 'task/pull', { code: 0, data: { secondHandCarId: 5002, checkId: 802, title: '另一台车' } })
+    await page.reload()
+    await shows(page, '另一台车')
+    await expect(page.getByRole('radio', { checked: true })).toHaveCount(0)
+    await expect(page.locator('textarea')).toHaveValue('')
+    await page.unroute('**/task/pull*')
+    await page.reload()
+    await tap(page, '提交巡查结果')
+    await shows(page, '举报成功')
+    expect(sent).toMatchObject([{ body: { checkId: 801, reportDetailDTO: expect.stringContaining('/feedback/') } }])
   })
 
   test('a task under way is not lost to a server error, and a withdrawn listing can be exchanged', async ({ page }) => {
@@ -444,9 +499,17 @@ test('a growth task is handed in once and shows as in review', async ({ page }) 
   await page.getByRole('button', { name: '提交', exact: true }).tap()
   await shows(page, '请上传任务截图')
   await upload(page)
+  await tap(page, '提交示例')
+  await shows(page, '任务数量如何计算')
+  await page.goBack()
   await page
     .getByRole('button', { name: '提交', exact: true })
     .evaluate((submit: HTMLElement) => [submit.click(), submit.click()])
+  await expect(page).toHaveURL('/grow-officer-center')
+  await page.goForward()
+  await expect(page.getByLabel('发布平台')).toContainText('请选择')
+  await expect(button(page, '删除图片1')).toBeHidden()
+  await page.goBack()
   await page.locator('.record-row').first().tap()
   await expect(page.locator('main').last()).toContainText(/审核中.*小红书.*视频.*预计奖励/)
   expect(sent).toMatchObject([{ body: { taskId: '1', publishPlatform: '小红书', taskType: 5, submitLink: '' } }])

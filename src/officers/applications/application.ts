@@ -1,4 +1,4 @@
-import { computed, onMounted, reactive, ref, watch } from 'vue'
+import { computed, onMounted, ref, watch } from 'vue'
 import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import {
@@ -9,7 +9,9 @@ import {
   useDetail,
   useDraft,
   useHostLogin,
+  useKeptForm,
   useSubmit,
+  wasAskedForLogin,
 } from '@/frame/page'
 import { read } from '@/frame/server'
 import { fetchPersonalInfo, getUserInfo, readerId, storeSession } from '@/frame/session'
@@ -32,11 +34,11 @@ export function useApplication(name: RoleName) {
   const empty: Record<string, string> = { realName: '', mobile: '', wechatNum: '', applyReason: '' }
   if (isCity) Object.assign(empty, { province: '', city: '', district: '', profession: '' })
   const { form } = useDraft(role.draftKey, empty)
-  // A draft never restores the name.
-  form.realName = ''
+  // Only the way over the login page and back restores the name.
+  if (!wasAskedForLogin()) form.realName = ''
   useAccountMobile(mobile => (form.mobile ||= mobile))
 
-  const growth = reactive({ commonSoftware: '', onlinePublicity: '' })
+  const { form: growth, discard } = useKeptForm('growthAnswers', { commonSoftware: '', onlinePublicity: '' })
   const hasApplied = ref(false)
   const isComplete = computed(() => Object.entries(form).every(([field, value]) => value || field === 'district'))
 
@@ -86,6 +88,7 @@ export function useApplication(name: RoleName) {
       ...(isGrowth && growth),
     })
     hasApplied.value = true
+    discard()
   }
 
   const submit = useSubmit(apply, {
