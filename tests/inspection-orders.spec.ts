@@ -43,6 +43,18 @@ test('a paid order is cancelled with a reason, and the cancellation revoked', as
   expect(cancels).toMatchObject([{ body: { cancelDesc: '计划取消', token: 'token-of-partner' } }])
 })
 
+test('a look at the agreement keeps the reason of a cancellation', async ({ page }) => {
+  const reason = page.getByPlaceholder('请说明取消原因')
+  await openOrder(page, 'HV1003')
+  await button(page, '取消订单').click()
+  await reason.fill('车已经卖掉了')
+  await page.getByRole('link', { name: '《补充协议》' }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+  await page.goBack()
+  await button(page, '取消订单').click()
+  await expect(reason).toHaveValue('车已经卖掉了')
+})
+
 test('a fee that has come meanwhile shows at a return to the order, and to the list', async ({ page }) => {
   const withFee = { userOrderState: 21, orderPrice: 19900 }
   await openOrder(page, 'HV1001')

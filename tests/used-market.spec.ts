@@ -131,6 +131,36 @@ test.describe('search', () => {
   })
 })
 
+for (const address of ['/used-home', '/used-list'])
+  test(`the filters of ${address} stay over a look at a vehicle, and go when it is opened anew`, async ({ page }) => {
+    const searches = watchRequests(page, 'searchSecondHandList')
+    await page.goto(address)
+    await button(page, '最新发布').tap()
+    await button(page, '价格最低').tap()
+    await button(page, '全国').tap()
+    await button(page, '江苏').tap()
+    await button(page, '全江苏').tap()
+    await button(page, '价格').tap()
+    await button(page, '1-2万').tap()
+    await button(page, '筛选').tap()
+    await page.getByLabel('里程上限').fill('2')
+    await button(page, '确定').tap()
+    const chosen = { orderBy: 'price', ownerProvince: '江苏省', maxPrice: '20000', maxMileage: '20000', page: '1' }
+    await expect.poll(() => searches.at(-1)?.query).toMatchObject(chosen)
+
+    await cards(page).first().tap()
+    await expect(page).toHaveURL(/used-car-detail/)
+    searches.length = 0
+    await page.goBack()
+    await expect(cards(page).first()).toBeVisible()
+    expect(searches[0].query).toMatchObject(chosen)
+    for (const name of ['价格最低', '江苏省', '1-2万']) await expect(button(page, name)).toBeVisible()
+
+    await page.goto(`${address}?type=price&content=-2&name=2万以内`)
+    await expect(button(page, '2万以内').last()).toBeVisible()
+    await expect(button(page, '全国')).toBeVisible()
+  })
+
 test.describe('home', () => {
   test.beforeEach(({ page }) => surround(page, 'android'))
 
