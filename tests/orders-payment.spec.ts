@@ -219,6 +219,18 @@ test.describe('in the app', () => {
     })
   }
 
+  test('an order of which its server hears after an answer that says nothing is not paid again', async ({ page }) => {
+    await page.goto(unpaidOrder)
+    await startPaying(page)
+    await answerHost(page, '返回，页面不得知')
+    await tellPage(page, 'payCallback', null)
+    await expect(sheet(page)).toBeHidden()
+    await page.route(/check\/order/, route => route.fulfill({ json: { code: 0 } }))
+    await startPaying(page)
+    await expect(state(page)).toHaveText('待发货')
+    expect(await hostCalls(page, 'pay')).toHaveLength(1)
+  })
+
   test('a payment that ends after the sheet was closed still shows the order as paid', async ({ page }) => {
     await page.goto(unpaidOrder)
     await startPaying(page)
