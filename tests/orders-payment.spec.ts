@@ -395,6 +395,33 @@ test.describe('in the app', () => {
     await expect(page).toHaveURL(/my-order-list/)
   })
 
+  test('on a page that the browser has translated the total and the pay method follow', async ({ page }) => {
+    /** Puts each text into an element of its own, as browsers do. */
+    const translate = () =>
+      page.evaluate(() => {
+        const [walker, texts] = [document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT), new Set<Node>()]
+        while (walker.nextNode()) if (walker.currentNode.nodeValue?.trim()) texts.add(walker.currentNode)
+        for (const text of texts) {
+          const element = document.createElement('font')
+          element.textContent = text.nodeValue
+          text.parentNode?.replaceChild(element, text)
+        }
+      })
+    await page.goto(gloves)
+    await expect(page.locator('.bottom-bar p')).toHaveText('合计：400能量+¥139.8+¥6.00')
+    await translate()
+    await button(page, '增加').click()
+    await expect(page.locator('.bottom-bar p')).toHaveText('合计：600能量+¥209.7+¥6.00')
+
+    await page.goto('/cash-order-detail/FX20260001')
+    const payWay = page.getByRole('button', { name: /^支付方式/ })
+    await expect(payWay).toContainText('支付宝')
+    await translate()
+    await payWay.click()
+    await page.getByRole('radio', { name: '微信' }).click()
+    await expect(payWay).toHaveText(/微信$/)
+  })
+
   test('leaving before the order is placed asks first', async ({ page }) => {
     await comeFromSearch(page, gloves)
     await button(page, '确认').waitFor()
