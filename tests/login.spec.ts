@@ -519,7 +519,10 @@ test('a copied number loses no digits to the limit of its field; other text is p
   const copied = {
     '+86 138 0000 0001': '13800000001',
     '\u202d138-0000-0001\u202c': '13800000001',
+    '0086 138.0000.0001': '13800000001',
+    '（+86）138—0000—0001\u200b': '13800000001',
     '0755-12345678': '0755-123456',
+    '123456789.50': '123456789.5',
   }
   for (const address of ['/feedback', '/login?type=phone']) {
     await page.goto(address)

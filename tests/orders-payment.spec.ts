@@ -219,6 +219,18 @@ test.describe('in the app', () => {
     })
   }
 
+  test('an order of which its server hears after an answer that says nothing is not paid again', async ({ page }) => {
+    await page.goto(unpaidOrder)
+    await startPaying(page)
+    await answerHost(page, '返回，页面不得知')
+    await tellPage(page, 'payCallback', null)
+    await expect(sheet(page)).toBeHidden()
+    await page.route(/check\/order/, route => route.fulfill({ json: { code: 0 } }))
+    await startPaying(page)
+    await expect(state(page)).toHaveText('待发货')
+    expect(await hostCalls(page, 'pay')).toHaveLength(1)
+  })
+
   test('a payment that ends after the sheet was closed still shows the order as paid', async ({ page }) => {
     await page.goto(unpaidOrder)
     await startPaying(page)
@@ -381,6 +393,33 @@ test.describe('in the app', () => {
     await page.getByText('林骑').waitFor()
     await button(page, '确认').click()
     await expect(page).toHaveURL(/my-order-list/)
+  })
+
+  test('on a page that the browser has translated the total and the pay method follow', async ({ page }) => {
+    /** Puts each text into an element of its own, as browsers do. */
+    const translate = () =>
+      page.evaluate(() => {
+        const [walker, texts] = [document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT), new Set<Node>()]
+        while (walker.nextNode()) if (walker.currentNode.nodeValue?.trim()) texts.add(walker.currentNode)
+        for (const text of texts) {
+          const element = document.createElement('font')
+          element.textContent = text.nodeValue
+          text.parentNode?.replaceChild(element, text)
+        }
+      })
+    await page.goto(gloves)
+    await expect(page.locator('.bottom-bar p')).toHaveText('合计：400能量+¥139.8+¥6.00')
+    await translate()
+    await button(page, '增加').click()
+    await expect(page.locator('.bottom-bar p')).toHaveText('合计：600能量+¥209.7+¥6.00')
+
+    await page.goto('/cash-order-detail/FX20260001')
+    const payWay = page.getByRole('button', { name: /^支付方式/ })
+    await expect(payWay).toContainText('支付宝')
+    await translate()
+    await payWay.click()
+    await page.getByRole('radio', { name: '微信' }).click()
+    await expect(payWay).toHaveText(/微信$/)
   })
 
   test('leaving before the order is placed asks first', async ({ page }) => {

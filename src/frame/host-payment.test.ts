@@ -126,8 +126,9 @@ test.each<[Outcome, trustsHost: boolean, host: number[], server: (boolean | 'los
 test.each([
   { host: [failed], starts: 2 },
   { host: [paid, failed], starts: 1 },
-])('an order goes to the host again without a question only if that has never called it paid: $host', async row => {
-  const { pay, start } = openPayment(`A8${row.host}`, lost)
+  ...[undefined, null, '', '0'].map(nothing => ({ host: [nothing], starts: 1 })),
+])('an order goes to the host again without a question only if all it said was a no: $host', async row => {
+  const { pay, start } = openPayment(`A8${row.host.map(String)}`, lost)
   pay()
   for (const code of row.host) await answer(code)
   await pay()

@@ -79,7 +79,7 @@ export function useHostPayment() {
   }: HostPayment) {
     const number = String(orderNumber)
     const hasStayed = markVisit()
-    /** The order may have been paid earlier, or the host has said so: a no that follows changes nothing about that. */
+    /** The order may have been paid earlier, or the host didn't say no: one that follows changes nothing about that. */
     let isDoubtful = doubtfulOrders.has(orderNumber)
 
     function mayStart() {
@@ -118,7 +118,8 @@ export function useHostPayment() {
       unanswered = undefined
       if (wasPaidHere(orderNumber)) return
       if (confirming.has(number)) return void (isPaid(answer) && confirming.set(number, true))
-      isDoubtful ||= isPaid(answer)
+      // Only a code other than 0 is a no. Anything else may stand for a payment, or says as little as silence.
+      isDoubtful ||= !Number(answer.code)
       if (!isDoubtful) doubtfulOrders.remove(orderNumber)
       settle(answer)
     }
