@@ -171,6 +171,17 @@ test.describe('creator pages', () => {
     expect(publishEndTime).toBe(publishBeginTime.replace('00:00:00', '23:59:59'))
   })
 
+  test("a look at a work leaves the income's filter as it is", async ({ page }) => {
+    await page.addInitScript(session => void Object.assign(localStorage, session), sessionOf('creator'))
+    await page.goto('/creative-income')
+    const onlyQualified = page.getByRole('switch', { name: '只看已达标' })
+    await onlyQualified.click()
+    await page.locator('.work').first().click()
+    await expect(page).toHaveURL(/details-article/)
+    await page.goBack()
+    await expect(onlyQualified).toBeChecked()
+  })
+
   test('activities without a status come first, and one without an end names no date', async ({ page }) => {
     await page.goto('/creative-activity')
     const cards = page.locator('.activity-card')

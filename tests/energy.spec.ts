@@ -277,6 +277,19 @@ test.describe('prizes', () => {
     await sees(page, '充值号码：139****1234')
   })
 
+  test("the number to top up doesn't fall back to the account's when the phone has ended the page", async ({
+    page,
+  }) => {
+    const number = page.getByLabel('默认号码')
+    await page.goto('/recharge?price=20&userSnatchId=802')
+    await number.fill('13900001234')
+    await page.reload()
+    await expect(number).toHaveValue('13900001234')
+    await page.goto('/energy-lottery-jdlist')
+    await page.goto('/recharge?price=20&userSnatchId=802')
+    await expect(number).toHaveValue('13800000001')
+  })
+
   test('an accepted top-up is not sent again, and its step back ends with the page', async ({ page }) => {
     await page.clock.install()
     await answerOnce(page, 'rechargePhonePrize', { code: 0 })

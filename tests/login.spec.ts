@@ -310,6 +310,21 @@ test('a refused password is sent as a digest only and can be corrected', async (
   await expect(page).toHaveURL('/home')
 })
 
+test('a look at the other login keeps the name that was typed, but no password', async ({ page }) => {
+  await page.goto('/login')
+  const name = page.getByPlaceholder('请输入您的用户名')
+  await name.fill('rider')
+  await page.getByPlaceholder('请输入您的密码').fill('123456')
+  await chooseMode(page, '忘记密码')
+  await expect(page).toHaveURL('/login?type=phone')
+  await page.goBack()
+  await expect(name).toHaveValue('rider')
+  await expect(page.getByPlaceholder('请输入您的密码')).toHaveValue('')
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage) + JSON.stringify(localStorage))).not.toContain(
+    '123456',
+  )
+})
+
 test('a code is sent once a minute, and at once again after a refusal', async ({ page }) => {
   await page.clock.install()
   await page.goto('/login?type=phone&mobile=13600000000')
