@@ -115,6 +115,18 @@ test.describe('search', () => {
     await expect(page.locator('.history .query')).toHaveText(['老周'])
   })
 
+  test('a tap on an earlier search counts while the keyboard is still composing another', async ({ page }) => {
+    await page.goto('/search?type=car')
+    await searchFor(page, '行者')
+    await searchFor(page, '')
+    const field = page.getByRole('searchbox')
+    await field.tap()
+    const keyboard = await page.context().newCDPSession(page)
+    await keyboard.send('Input.imeSetComposition', { text: 'xiao', selectionStart: 4, selectionEnd: 4 })
+    await button(page, '行者').tap()
+    await expect(field).toHaveValue('行者')
+  })
+
   test('a forum subscription survives a change of tabs', async ({ page }) => {
     await openInApp(page, '/search?type=thread-forum')
     await searchFor(page, '川')

@@ -147,3 +147,21 @@ test('the button of a search takes the word that the keyboard is still composing
   await button(page, '查询').tap()
   await asked
 })
+
+test("'清空' deletes as a key does: in a field that a program has emptied, an iPhone that is still composing types no more", async ({
+  page,
+}) => {
+  for (const address of ['/search-order', '/newaddress']) {
+    await page.goto(address)
+    const field = page.locator('main input').first()
+    await field.fill('错字')
+    const change = field.evaluate(
+      input =>
+        new Promise(resolve => input.addEventListener('input', event => resolve((event as InputEvent).inputType))),
+    )
+    await button(page, '清空').tap()
+    expect(await change).toBe('deleteContentBackward')
+    await expect(field).toHaveValue('')
+    await expect(button(page, '清空')).toBeHidden()
+  }
+})

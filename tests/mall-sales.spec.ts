@@ -394,3 +394,19 @@ test('a recharge is checked, sent once as a form, and takes its payment page fro
   await expect(page.locator('body')).toHaveText('收银台为 42 充值 ¥199')
   expect(purchases.slice(2)).toEqual(['accountId=42&productId=4&channelCode=ALI&channelUser='])
 })
+
+test('a phone that shows the payment page again, as it was left for the cashier, leads back to the recharge', async ({
+  page,
+}) => {
+  const purchases = requestsTo(page, 'pay/purchase')
+  const json = { code: 0, data: { code: 0, payload: '<title>正在跳转</title>' } }
+  await page.route(/pay\/purchase/, route => route.fulfill({ json }))
+  await page.goto('/playlet-pay')
+  await page.getByRole('textbox').fill('42')
+  await page.getByRole('radio').last().tap()
+  await button(page, '提交').tap()
+  await expect(page).toHaveTitle('正在跳转')
+  await page.evaluate(() => window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
+  await expect(button(page, '提交')).toBeVisible()
+  expect(purchases).toHaveLength(1)
+})

@@ -1,4 +1,4 @@
-import { refuse, send, type Area, type Example } from '../../call.ts'
+import { html, refuse, send, type Area, type Example } from '../../call.ts'
 import { campaignPicture } from '../../drawings/campaign.ts'
 import { Chance } from '../../drawings/chance.ts'
 import { goodsPicture } from '../../drawings/goods.ts'
@@ -17,8 +17,9 @@ const products = [
   { id: 4, price: 199, productDesc: '年卡 全场免费看', tag: '限时特惠', type: 2 },
 ]
 
+/** It hands the payment over to the cashier, an address of its own. */
 const paymentPage = (account: unknown, price: number) =>
-  `<meta name="viewport" content="width=device-width"><h1>收银台</h1><p>为 ${asText(String(account))} 充值 ¥${price}</p>`
+  `<form method="post" action="/playlet-cashier"><input type="hidden" name="bill" value="为 ${asText(String(account))} 充值 ¥${price}"></form>正在跳转<script>document.forms[0].submit()</script>`
 
 export const calls: Area = {
   'GET /static/img/2020/11/about-order.png': banner('购物享补贴', '确认收货 次月23日可提现'),
@@ -51,6 +52,8 @@ export const calls: Area = {
     if (!/^\d+$/.test(String(accountId))) return { code: 1, message: '用户不存在' }
     return { code: 0, payload: paymentPage(accountId, product.price) }
   },
+  'POST /playlet-cashier': ({ body }) =>
+    html(`<meta name="viewport" content="width=device-width"><h1>收银台</h1><p>${asText(String(body.bill))}</p>`),
 }
 
 export const examples: Example[] = [

@@ -1,6 +1,7 @@
-import { nextTick, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import { nextTick, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { AppCall } from '../host'
 import type { TitleBarButton } from '../host/operations/page-frame'
+import { readStored, store } from '../session'
 import { untilPageIsMounted } from '../start/page-change'
 import { whilePageOpen } from './page-life'
 
@@ -21,12 +22,19 @@ export interface HostBars {
 export const hostIsReadyAfter = () => (window.isAndroid || window.isHarmonyos ? 0 : 150)
 
 /**
+ * How often a phone has shown this document again as it was left for another one, such as one of the other entry. The host
+ * still has what that one has told it.
+ */
+export const documentReturns = ref(0)
+window.addEventListener('pageshow', ({ persisted }) => persisted && documentReturns.value++)
+
+/**
  * A part of the host's look that pages and their layers claim; the newest claim counts. It is put back only
  * when the next page has had its turn, so that it doesn't flicker between two pages that want the same.
  */
-function sharedLook<Value>(apply: (value: Value) => void, putBack: (last: Value) => unknown) {
+function sharedLook<Value>(key: string, apply: (value: Value) => void, putBack: (last: unknown) => unknown) {
   const claims = new Set<{ value: Value }>()
-  let applied: { value: Value } | undefined
+  let applied: { value?: unknown } | undefined
 
   function settle() {
     const newest = [...claims].pop()
@@ -34,7 +42,13 @@ function sharedLook<Value>(apply: (value: Value) => void, putBack: (last: Value)
     if (newest) apply(newest.value)
     else if (applied) putBack(applied.value)
     applied = newest
+    store(sessionStorage, key, newest ?? {})
   }
+  watch(documentReturns, () => {
+    const last = readStored(sessionStorage, key)
+    applied = 'value' in last ? last : undefined
+    settle()
+  })
 
   return function claim(value: Value) {
     const own = { value }
@@ -50,6 +64,7 @@ function sharedLook<Value>(apply: (value: Value) => void, putBack: (last: Value)
 let repetition = 0
 
 const claimHostBar = sharedLook<boolean>(
+  'hostBar',
   shown => {
     clearTimeout(repetition)
     AppCall.setHeadState(shown)
@@ -62,11 +77,13 @@ const claimHostBar = sharedLook<boolean>(
 )
 
 const claimStatusBar = sharedLook<'dark' | 'light'>(
+  'statusBar',
   colour => AppCall.changeStatusBarColor({ type: colour === 'light' ? 2 : 1 }),
   colour => colour === 'light' && AppCall.changeStatusBarColor({ type: 1 }),
 )
 
 const claimRightButton = sharedLook<RightButton>(
+  'rightButton',
   button => AppCall.navigationRightArea({ imgIcon: '', eventId: '', needLogin: '0', showStatus: true, ...button }),
   () => AppCall.navigationRightArea({ showStatus: false }),
 )

@@ -1,5 +1,6 @@
 import { setActivePinia } from 'pinia'
 import { afterEach, expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { AppCall } from '../host'
 import { client } from '../host/client'
 import { pageComes, pageStands } from '../start/page-change'
@@ -78,4 +79,40 @@ test.each([
   await page.leave()
   vi.runAllTimers()
   expect(sent).toEqual(operations)
+})
+
+test('a document that a phone shows again as it was left tells the host anew what another one has changed', async () => {
+  vi.useFakeTimers()
+  setActivePinia(rootStore)
+  window.isClient = window.isAndroid = true
+  const call = vi.spyOn(client, 'call')
+  const sent = () => call.mock.calls.splice(0).map(values => values.join(' '))
+  const showAgain = async (persisted = true) => {
+    window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted }))
+    await nextTick()
+    await vi.runAllTimersAsync()
+    return sent()
+  }
+  const left = openPage(() => usePageHead({ title: '首页', hostBar: true }))
+  await left.leave()
+  const page = openPage(() => usePageHead({ title: '商品' }))
+  await vi.runAllTimersAsync()
+  sent()
+  expect(await showAgain(false)).toEqual([])
+  expect(await showAgain()).toEqual(['share {"show":false}', 'setTitle 商品'])
+
+  sessionStorage.setItem('hostBar', '{"value":false}')
+  sessionStorage.setItem('statusBar', '{"value":"light"}')
+  expect(await showAgain()).toEqual([
+    'setHeadState true',
+    'changeStatusBarColor {"type":1}',
+    'share {"show":false}',
+    'setTitle 商品',
+  ])
+  const layer = openPage(() => usePageHead({ hostBar: false, keepsShareButton: true }))
+  await vi.runAllTimersAsync()
+  sent()
+  expect(await showAgain()).toEqual(['setHeadState false', 'share {"show":false}', 'setTitle 商品'])
+  layer.close()
+  page.close()
 })

@@ -2,7 +2,7 @@ import { toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { AppCall, type ShareData } from '../host'
 import { useFrameStore } from '../store'
 import { trackEvent } from '../tracking'
-import { hostIsReadyAfter, useHostBars, type HostBars } from './host-bars'
+import { documentReturns, hostIsReadyAfter, useHostBars, type HostBars } from './host-bars'
 import { whilePageOpen } from './page-life'
 
 interface PageHead extends HostBars {
@@ -40,7 +40,7 @@ export function usePageHead(head: PageHead) {
     )
     let timer = 0
     const stop = watch(
-      [() => documentTitle ?? toValue(title), () => toValue(title), () => toValue(share)],
+      [() => documentTitle ?? toValue(title), () => toValue(title), () => toValue(share), documentReturns],
       ([text]) => {
         clearTimeout(timer)
         if (text) document.title = text

@@ -6,3 +6,14 @@ export function keepFocus(event: Event) {
   event.preventDefault()
   document.activeElement?.dispatchEvent(new Event('compositionend'))
 }
+
+/**
+ * For `click` of the button that empties the field with the focus. It is done as by a key: the keyboard of an iPhone that
+ * is still composing puts nothing more into a field that the program has emptied.
+ */
+export function emptyField() {
+  const field = document.activeElement
+  if (!(field instanceof HTMLInputElement)) return
+  field.select()
+  document.execCommand('delete')
+}
