@@ -339,6 +339,8 @@ for (const [address, model, anew, submit, success] of [
     await field(page, '请输入姓名').fill('林晓')
     await field(page, '请输入手机号码').fill('13811112222')
     await page.getByRole('checkbox').uncheck()
+    // What an iPhone sets the field to when it shows the page again as it was left.
+    await expect(field(page, '请输入姓名')).toHaveJSProperty('defaultValue', '林晓')
     const left = await values()
     await page.getByText('《用户隐私保护协议》').tap()
     await page.waitForURL(/privacy/)
