@@ -136,6 +136,9 @@ test('a club needs a free name, and its form is still there after a reload', asy
   await chooseLodging(page)
   await field(page, '请输入名称').fill('追风车队')
   await tap(page, '报名', '俱乐部名称已存在，请重新输入')
+  await page.reload()
+  await field(page, '请输入验证码').fill('123456')
+  await tap(page, '报名', '俱乐部名称已存在，请重新输入')
   await page.route(/checkName/, route => route.abort(), { times: 1 })
   await field(page, '请输入名称').fill('逐日车队')
   await field(page, '请输入名称').blur()
@@ -298,9 +301,59 @@ test('a known number needs no code, and a campaign with prizes leads to the draw
     await expect(button(page, '城市')).toContainText('上海市')
     await expect(button(page, '修改')).toBeVisible()
     await button(page, '报名抽好礼').tap()
-    await expect(page).toHaveURL(/online-sweepstakes\?activityId=2982&mobile=13800000001/)
+    // The draw knows the number, but whoever is sent the address doesn't.
+    for (const open of [() => {}, () => page.reload()]) {
+      await open()
+      await expect(page).toHaveURL('/zt/2021/5/7/online-sweepstakes?activityId=2982')
+      await expect(button(page, '开始抽奖')).toHaveText('(剩余3次)')
+    }
   }
 })
+
+for (const [address, model, anew, submit, success] of [
+  ['/zt/2018/12/defining-templates-price?activityId=2991', '选择款型', '标准版', '立即抢购', '提交成功！'],
+  [`${factory}2981`, '选择车型', '请选择车型', '预约试驾', '提交成功'],
+])
+  test(`a look at the agreement leaves the form of ${address} as it was, until it is sent`, async ({ page }) => {
+    await inApp(page)
+    await page.addInitScript(() => sessionStorage.setItem('stand-in-location', 'allowed'))
+    const values = () =>
+      page
+        .locator('.sign-up-card')
+        .evaluate((form: HTMLElement) => [
+          form.innerText,
+          ...Array.from(form.querySelectorAll('input'), row => row.value + row.checked),
+        ])
+    await page.goto(address, { waitUntil: 'networkidle' })
+    await expect(button(page, model)).toContainText(anew)
+    await button(page, model).tap()
+    await page.getByRole('radio').nth(1).tap()
+    if (address.startsWith(factory)) {
+      await button(page, '城市').tap()
+      await expect(page.locator('.area-picker')).toContainText('北京市')
+      await button(page, '确定').tap()
+      await expect(button(page, '城市')).toContainText('北京市')
+    } else {
+      await button(page, '修改').tap()
+    }
+    await field(page, '请输入姓名').fill('林晓')
+    await field(page, '请输入手机号码').fill('13811112222')
+    await page.getByRole('checkbox').uncheck()
+    // What an iPhone sets the field to when it shows the page again as it was left.
+    await expect(field(page, '请输入姓名')).toHaveJSProperty('defaultValue', '林晓')
+    const left = await values()
+    await page.getByText('《用户隐私保护协议》').tap()
+    await page.waitForURL(/privacy/)
+    await page.goBack({ waitUntil: 'networkidle' })
+    await expect.poll(values).toEqual(left)
+
+    await page.getByRole('checkbox').check()
+    await field(page, '请输入验证码').fill('123456')
+    await tap(page, submit, success)
+    await page.reload()
+    await expect(button(page, model)).toContainText(anew)
+    await expect(page.getByRole('checkbox')).toBeChecked()
+  })
 
 test('the reserve price is asked for once, for Beijing without a location, and not without shops', async ({ page }) => {
   await inApp(page)

@@ -207,6 +207,7 @@ test('the sweepstakes tell a prize, a miss and an unknown prize, and share no ph
   await button(page, '中奖记录').click()
   await expect(result.getByRole('listitem')).toHaveCount(2)
   expect(await lastCall(page, 'share')).toMatch(/activityId=3231"/)
+  await expect(page).toHaveURL(/activityId=3231$/)
 })
 
 test.describe('security quiz', () => {

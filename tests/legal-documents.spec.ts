@@ -28,6 +28,7 @@ test.describe('titles', () => {
     ['/join-us', '人员招募', '人员招募', [undefined]],
     ['/aboutmotor-shop', '关于Velorn', '关于Velorn', [undefined]],
     ['/license?type=9', '', '', [false]],
+    ['/business?from=shop&from=singlemessage', '公司信息', '公司信息', [false]],
   ] as const) {
     test(`in the app ${address} sets its titles and the share button`, async ({ page }) => {
       await surround(page, 'ios')

@@ -1,14 +1,13 @@
 import { ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
-import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import { AppCall } from '@/frame/host'
-import { requireLogin, useSubmit } from '@/frame/page'
+import { requireLogin, useKeptForm, useSubmit } from '@/frame/page'
 import { getUserInfo } from '@/frame/session'
 import { toast } from '@/frame/ui/toast'
 import { useActivityId, useCampaignTracking } from '../campaign'
 import { alreadySignedUp, signUpFailure, submitActivitySignUp } from '../sign-up/api'
-import { useSignUpForm, type Identity } from '../sign-up/sign-up-form'
+import { emptySignUp, useSignUpForm, type Identity } from '../sign-up/sign-up-form'
 import type { BlockOf } from './config'
 
 export const signUpEvent = 'A_YYHD0662003782'
@@ -19,12 +18,12 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
   const isFromLiveStream = Boolean(useRoute().query.liveType)
   const { track } = useCampaignTracking()
 
-  const signUp = useSignUpForm({ draftKey: 'blockSignUp', prefilled: block.usesAccountMobile ? [] : ['mobile'] })
-  const { form } = signUp
-  if (block.usesAccountMobile) {
-    form.mobile = ''
-    useAccountMobile(mobile => (form.mobile = mobile))
-  }
+  const kept = useKeptForm('signUp', { ...emptySignUp(), isExpanded: block.startsExpanded })
+  const { form } = kept
+  const signUp = useSignUpForm(kept, {
+    beginsWithAccount: block.usesAccountMobile,
+    prefilled: block.usesAccountMobile ? [] : ['mobile'],
+  })
 
   /** Once another number than the host's was entered, a code is needed. */
   const isPhoneCode = ref(false)
@@ -70,11 +69,11 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
       [block.labels.includes('姓名') && !form.username.trim(), '请输入姓名'],
       [block.labels.includes('手机号') && !form.mobile, '请输入手机号'],
       [isPhoneCode.value && !signUp.code, '请输入验证码'],
-      [!signUp.agreed, '请阅读并勾选用户隐私保护协议'],
+      [!form.agreed, '请阅读并勾选用户隐私保护协议'],
     ])
     if (complaint) toast(complaint)
     else send()
   }
 
-  return { signUp, isPhoneCode, commitMobile, submit, send }
+  return { form, signUp, isPhoneCode, commitMobile, submit, send }
 }

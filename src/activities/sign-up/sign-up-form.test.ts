@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { createApp } from 'vue'
+import { createApp, reactive } from 'vue'
 import { AppCall } from '@/frame/host'
-import { useSignUpForm } from './sign-up-form'
+import { emptySignUp, useSignUpForm } from './sign-up-form'
 
 test.each([
   ['nothing', [], '林晓'],
@@ -9,13 +9,17 @@ test.each([
   ['a name that was deleted again', ['老周', ''], ''],
 ])("the host's late identity after the reader has typed %s", (_, typed, username) => {
   const ask = vi.spyOn(AppCall, 'getQueryInfo').mockReset()
+  const form = reactive(emptySignUp())
   let signUp!: ReturnType<typeof useSignUpForm>
-  const app = createApp({ render: () => null, setup: () => ({ signUp: (signUp = useSignUpForm()) }) })
+  const app = createApp({
+    render: () => null,
+    setup: () => ({ signUp: (signUp = useSignUpForm({ form, discard: () => {} })) }),
+  })
   app.mount(document.createElement('div'))
 
-  for (const name of typed) signUp.form.username = name
+  for (const name of typed) form.username = name
   ask.mock.calls[0][0]({ realName: '林晓', mobile: '13800000001' })
-  expect(signUp.form).toEqual({ username, mobile: '13800000001' })
+  expect(form).toMatchObject({ username, mobile: '13800000001' })
   expect(signUp.hasKnownMobile()).toBe(true)
   app.unmount()
 })

@@ -1,7 +1,6 @@
 import { onMounted, reactive, ref, watch } from 'vue'
 import { useAccountMobile } from '@/frame/form/account-mobile'
 import { AppCall } from '@/frame/host'
-import { useDraft } from '@/frame/page'
 import { lookUpPosition } from '@/frame/places'
 import { read } from '@/frame/server'
 
@@ -12,23 +11,32 @@ export interface Identity {
 
 const fields = ['username', 'mobile'] as const
 
+/** What every campaign's form keeps. `touched` is what the reader has entered. */
+export const emptySignUp = () => ({
+  username: '',
+  mobile: '',
+  touched: { username: false, mobile: false },
+  agreed: true,
+})
+
+interface KeptSignUp {
+  form: ReturnType<typeof emptySignUp>
+  discard: () => void
+}
+
 interface Options {
-  /** Keeps name and number in session storage under this key, over a visit to the privacy page. */
-  draftKey?: string
-  /** The form begins with the account's number, whatever was kept. */
   beginsWithAccount?: boolean
   /** What the identity of the last sign-up may fill in. */
   prefilled?: readonly (keyof Identity)[]
 }
 
-/** What all campaign forms share: name and number with the host's memory of them, the SMS code and the consent. */
-export function useSignUpForm({ draftKey, beginsWithAccount, prefilled = fields }: Options = {}) {
+/** What all campaign forms share: name and number with the host's memory of them, and the SMS code. */
+export function useSignUpForm({ form, discard }: KeptSignUp, { beginsWithAccount, prefilled = fields }: Options = {}) {
   const empty: Identity = { username: '', mobile: '' }
-  const form = draftKey ? useDraft(draftKey, empty).form : reactive({ ...empty })
+  const { touched } = form
 
   /** The identity of the last sign-up, as the host has it. */
   const stored = ref(empty)
-  const touched = reactive({ username: false, mobile: false })
   fields.forEach(field =>
     watch(
       () => form[field],
@@ -59,11 +67,9 @@ export function useSignUpForm({ draftKey, beginsWithAccount, prefilled = fields 
   )
 
   const signUp = reactive({
-    form,
     stored,
     accountMobile,
     code: '',
-    agreed: true,
 
     /** The number came from the account or the host, and the reader has left it alone. */
     hasKnownMobile: () =>
@@ -76,9 +82,11 @@ export function useSignUpForm({ draftKey, beginsWithAccount, prefilled = fields 
         realName: form.username || stored.value.username,
       }),
 
-    clear() {
-      Object.assign(form, empty)
+    /** Once it was sent. `more` is what the form's other fields begin with. */
+    clear(more = {}) {
+      Object.assign(form, empty, more)
       signUp.code = ''
+      discard()
     },
   })
   return signUp
