@@ -33,6 +33,34 @@ test('a new address is checked, kept across the area picker, saved and chosen fo
   await expect(page.locator('.address-choice')).toContainText('周行')
 })
 
+test('an order keeps its quantity and its address over a reload and a look at the addresses, but none that was deleted there', async ({
+  page,
+}) => {
+  const [chosen, quantity] = [page.locator('.address-choice'), page.locator('.stepper output')]
+  await page.goto('/confirm-order?groupId=7002&activityGoodsId=9002&addressId=1')
+  await expect(chosen).toContainText('林骑')
+  await button(page, '增加').click()
+  await chosen.click()
+  await page.getByText('林建国').click()
+  await expect(chosen).toContainText('林建国')
+  await page.reload()
+  await expect(chosen).toContainText('林建国')
+  await chosen.click()
+  await card(page, '林建国').waitFor()
+  await page.goBack()
+  await expect(chosen).toContainText('林建国')
+  await chosen.click()
+  await card(page, '林建国').getByText('删除').click()
+  await button(page, '是').click()
+  await expect(card(page, '林建国')).toBeHidden()
+  const loaded = page.waitForResponse(/fetchAddresses/)
+  await page.goBack()
+  await (await loaded).finished()
+  await expect(quantity).toHaveText('2')
+  await button(page, '确认').click()
+  await expect(toast(page)).toHaveText('请添加完整收货地址信息~')
+})
+
 test('stepping back from the area picker keeps the saved area, and unsaved changes are asked about', async ({
   page,
 }) => {
@@ -115,6 +143,7 @@ test('an outside order is looked up and attached to the account', async ({ page 
   await page.goto('/search-order')
   await search('1')
   await button(page, '重新查询').click()
+  await expect(page.getByLabel('订单编号')).toHaveValue('1')
   await search('2860451937720418')
   await expect(page.getByText('确认收货时间')).toHaveCount(1)
   await button(page, '同步至订单列表').click()

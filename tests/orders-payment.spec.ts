@@ -6,6 +6,8 @@ import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from '
 const unpaidOrder = '/order-detail/SC20260001'
 const gloves = '/confirm-order?groupId=7002&activityGoodsId=9002&addressId=1&quantityNum=2'
 const groupStart = '/confirm-order?type=group&group=group&groupId=7003&activityGoodsId=9003&addressId=1&quantityNum=2'
+const exchange = '/confirm-order?type=energy&groupId=7010&activityGoodsId=9010'
+const topUp = '/confirm-order?type=phone&groupId=7007&activityGoodsId=9007'
 
 const sheet = (page: Page) => page.getByRole('dialog', { name: '支付订单' })
 const state = (page: Page) => page.getByRole('heading', { level: 1 })
@@ -386,6 +388,66 @@ test.describe('in the app', () => {
       await expect(state(page)).toHaveText('待发货')
     })
   }
+
+  for (const [sale, address, answer, order, text] of [
+    ['an order at the cashier', gloves, '已付款，页面不得知', /order-detail\/SC\d+$/, '待发货'],
+    ['an exchange', `${exchange}&quantityNum=2`, '', /order-detail\/SC\d+\?type=energy$/, '待发货'],
+    ['a top-up', topUp, '', /order-detail\/SC\d+$/, '支付成功，待充值'],
+  ] as const) {
+    test(`${sale} is led to by a page that the phone has ended, and made again by one that is opened anew`, async ({
+      page,
+    }) => {
+      const created = requestsTo(page, 'panicOrderNew')
+      async function buy() {
+        await page.goto('/search-order')
+        await page.goto(address)
+        await button(page, '确认').waitFor()
+        if (address === gloves) await page.getByText('林骑').waitFor()
+        if (address === topUp) await page.getByPlaceholder('请输入验证码').fill('123456')
+        await button(page, '确认').click()
+        await expect(page.getByRole('dialog')).toBeVisible()
+      }
+      await buy()
+      if (answer) {
+        await button(page, '立即支付').click()
+        await answerHost(page, answer)
+      }
+      await page.reload()
+      await expect(page).toHaveURL(order)
+      await expect(state(page)).toHaveText(text)
+      expect(created).toHaveLength(1)
+      await buy()
+      expect(created).toHaveLength(2)
+    })
+  }
+
+  test('an order is led to by a step forward, also when the way there was lost', async ({ page }) => {
+    await comeFromSearch(page, exchange)
+    await button(page, '确认').click()
+    await expect(page.getByRole('dialog', { name: '兑换成功' })).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(/search-order$/)
+    await page.route(/order-detail/, route => route.abort())
+    await page.goForward()
+    await page.locator('.empty-state').waitFor()
+    await expect(button(page, '确认')).toBeHidden()
+    await page.unroute(/order-detail/)
+    await page.locator('.empty-state').click()
+    await expect(page).toHaveURL(/order-detail\/SC\d+\?type=energy$/)
+  })
+
+  test('a top-up goes to the number that was typed before the phone ended the page', async ({ page }) => {
+    await page.goto(topUp)
+    await page.getByLabel('充值号码').fill('13900000013')
+    await page.getByPlaceholder('请输入验证码').fill('123456')
+    await page.reload()
+    await expect(page.getByLabel('充值号码')).toHaveValue('13900000013')
+    await expect(page.getByPlaceholder('请输入验证码')).toHaveValue('')
+    await page.getByPlaceholder('请输入验证码').fill('123456')
+    await button(page, '确认').click()
+    await button(page, '查看订单').click()
+    await expect(page.locator('.fact').first()).toHaveText('充值号码：13900000013')
+  })
 
   test('an order that its answer does not name is not sent to the host', async ({ page }) => {
     await page.route(/panicOrderNew/, route => route.fulfill({ json: { code: 0, data: null } }))

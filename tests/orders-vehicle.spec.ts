@@ -12,6 +12,12 @@ const state = (page: Page) => page.locator('.state-header h1')
 const unpaidDeposit = '/car-order-detail/DJ20260001'
 const confirmation = '/cash-confirm-order?shopId=8001&couponId='
 
+/** The same address once more would be a reload. */
+async function openAnew(page: Page, address: string) {
+  await page.goto('/cash-back')
+  await page.goto(address)
+}
+
 /** Another phone, or the shop, changes an order that this page shows. */
 const changeElsewhere = (page: Page, path: string, id: string) =>
   page.evaluate(
@@ -274,7 +280,7 @@ test('a coupon page that is opened again after a silent payment leads to its ord
   page,
 }) => {
   async function buyAgain() {
-    await page.goto(confirmation + 1)
+    await openAnew(page, confirmation + 1)
     await button(page, '提交订单').click()
   }
   const atCashier = (orderNumber: string) =>
@@ -301,12 +307,38 @@ test('a coupon page that is opened again after a silent payment leads to its ord
   await atCashier('FX20260103')
 })
 
+test('a coupon page that the phone has ended leads to its order, also hours later', async ({ page }) => {
+  const created = watchRequests(page, 'coupon/order/create')
+  await page.clock.install()
+  await page.goto(confirmation + 1)
+  await button(page, '提交订单').click()
+  await answerHost(page, '已付款，页面不得知')
+  await page.clock.fastForward('05:00:00')
+  await page.reload()
+  await expect(page).toHaveURL('/cash-order-detail/FX20260101')
+  await expect(state(page)).toHaveText('已支付，等待上传购车发票')
+  expect(created).toHaveLength(1)
+})
+
+for (const address of ['/cash-order-detail/FX20260001', confirmation + 1])
+  test(`at ${address} the pay method outlasts a look at how the subsidy is claimed`, async ({ page }) => {
+    const method = page.getByRole('button', { name: /^支付方式/ })
+    await page.goto(address)
+    await expect(method).toContainText('支付宝')
+    await method.click()
+    await page.getByRole('radio', { name: '微信支付' }).click()
+    await page.getByText('如何领取').click()
+    await expect(page).toHaveURL(/cash-back/)
+    await page.goBack()
+    await expect(method).toContainText('微信')
+  })
+
 test("a coupon's earlier order whose time is over makes room for a new one, unless its payment is in doubt", async ({
   page,
 }) => {
   await page.clock.install()
   async function buy() {
-    await page.goto(confirmation + 1)
+    await openAnew(page, confirmation + 1)
     await button(page, '提交订单').click()
   }
   await buy()

@@ -3,6 +3,7 @@ import { goTo, handOver, optional } from '@/frame/page'
 import { doubtfulOrders, isInDoubt } from '@/frame/paid-orders'
 import { CallFailure, read } from '@/frame/server'
 import { ifDenied, ownLocal } from '@/frame/session'
+import { useMadeOrder } from '../made-order'
 import { payDeadline, type PayMethod } from '../payment/methods'
 import { usePayment } from '../payment/payment'
 import { detailPathOf, yuan } from '../vehicle/actions'
@@ -20,6 +21,7 @@ const { unpaid, cancelled } = VehicleOrderStatus
 
 /** Creates a coupon's order at a shop and pays it. The end of the payment replaces the page. */
 export function useCouponPurchase(couponId: string, shopId: string) {
+  const { made, openOrder, unlessMade } = useMadeOrder()
   let created: { orderNumber: string; endTime?: number; goods: VehicleOrder; isAsOffered: boolean } | undefined
   /** The coupon's newest order here: the app may open the page again, in a new view, before it has answered a payment. */
   const newestOrder = handOver(`couponOrder ${couponId} ${shopId}`, read.text, ownLocal)
@@ -27,10 +29,10 @@ export function useCouponPurchase(couponId: string, shopId: string) {
   const payment = usePayment(outcome => {
     if (!created) return
     const { orderNumber, goods } = created
-    if (outcome === 'paid') newestOrder.drop()
+    if (outcome !== 'paid') return openOrder()
+    newestOrder.drop()
     const query = { type: 2, orderNumber, orderPrice: yuan(goods.cents), subsidy: yuan(goods.cashBackCents) }
-    const next = outcome === 'paid' ? withQuery('/pay-success', query) : detailPathOf({ orderNumber, kind: 'coupon' })
-    goTo(next, { replace: true })
+    goTo(withQuery('/pay-success', query), { replace: true })
   })
 
   /**
@@ -63,6 +65,7 @@ export function useCouponPurchase(couponId: string, shopId: string) {
     if (created) return
     const earlier = await findEarlier()
     const orderNumber = earlier || (await placeOrder(goods, details))
+    made.page = detailPathOf({ orderNumber, kind: 'coupon' })
     const endTime = payDeadline('vehicle', orderNumber, Date.now())
     const order = earlier ? undefined : await optional(fetchCouponOrderDetail(orderNumber))
     const isAsOffered = !earlier && (order?.cents || goods.cents) === goods.cents
@@ -73,9 +76,9 @@ export function useCouponPurchase(couponId: string, shopId: string) {
     if (!created) return
     const { orderNumber, endTime, goods, isAsOffered } = created
     // The rider hasn't seen what the order costs: its own page shows that, and pays it.
-    if (!isAsOffered) return goTo(detailPathOf({ orderNumber, kind: 'coupon' }), { replace: true })
+    if (!isAsOffered) return openOrder()
     payment.open({ orderNumber, endTime, cents: goods.cents, method, showPayDialog: false })
   }
 
-  return { create, pay, isCreated: () => created !== undefined }
+  return { create, pay, isCreated: () => created !== undefined, unlessMade }
 }

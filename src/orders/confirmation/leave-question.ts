@@ -3,7 +3,6 @@ import { goBack } from '@/frame/page'
 import { ownSession } from '@/frame/session'
 import { messageBox } from '@/frame/ui/message-box'
 import { toast } from '@/frame/ui/toast'
-import { mailAddress } from '../addresses/hand-overs'
 import { goodData } from '../goods/good-data'
 
 export const beingCreated = '订单提交中，请稍等'
@@ -32,9 +31,7 @@ export function useLeaveQuestion(message: string, stage: () => 'choosing' | 'cre
 
   onBeforeRouteLeave(({ name }) => {
     if (name !== 'my-address') ownSession.removeItem('myRemarks')
-    // The chosen address is still there after the login.
     if (name === 'login') return disarm()
-    mailAddress.drop()
     if (stage() === 'creating') toast(beingCreated)
     else if (stage() === 'choosing' && isArmed) ask()
     else return true

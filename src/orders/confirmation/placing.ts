@@ -1,11 +1,12 @@
-import { ref, shallowRef, type Ref } from 'vue'
+import { ref, type Ref } from 'vue'
 import { withQuery } from '@/frame/address'
-import { goTo, optional, useScrollLock, useSubmit } from '@/frame/page'
+import { optional, useScrollLock, useSubmit } from '@/frame/page'
 import { CallFailure, failureText, isUnanswered } from '@/frame/server'
 import { ownSession } from '@/frame/session'
 import { trackEvent } from '@/frame/tracking'
 import { messageBox } from '@/frame/ui/message-box'
 import type { EnergyGoods } from '../goods/api'
+import { useMadeOrder } from '../made-order'
 import { alreadyToppedUp, createMallOrder, getMallOrderDetail, type Purchase } from '../mall/api'
 import { billOf } from '../mall/states'
 import { payDeadline } from '../payment/methods'
@@ -24,20 +25,22 @@ function warningAbout(failure: CallFailure, goods: EnergyGoods, kind: OrderKind)
   return failure === priceHasChanged ? failure.message : ''
 }
 
+/** An exchange that is settled at once has a look of its own. An order that its answer doesn't name is in the list. */
+function pageOf(key: string, goods: EnergyGoods, kind: OrderKind) {
+  const isExchange = kind.isEnergy && !goods.isTopUp && isSettledAtOnce(goods, kind)
+  const page = `/order-detail/${encodeURIComponent(key)}`
+  return key ? withQuery(page, { type: isExchange ? 'energy' : undefined }) : '/my-order-list?type=normal'
+}
+
 /**
  * Creates the order, once, and goes on to its payment or to the result layer. Goods whose price has changed meanwhile
  * become the `shown` ones.
  */
 export function useOrderPlacing(kind: OrderKind, shown: Ref<EnergyGoods | undefined>) {
-  const placed = shallowRef<{ key: string; isTopUp: boolean }>()
+  const { made, wasMade, openOrder, unlessMade } = useMadeOrder()
+  const isPlaced = ref(wasMade)
   const showsResult = ref(false)
-
-  function openOrder(type?: string) {
-    const key = placed.value?.key
-    const order = key && withQuery(`/order-detail/${encodeURIComponent(key)}`, { type })
-    goTo(order || '/my-order-list?type=normal', { replace: true })
-  }
-  const payment = usePayment(() => openOrder())
+  const payment = usePayment(openOrder)
 
   /**
    * Shows a price that has changed, as no payment sheet will, and leaves it to the next tap. If the question is lost, the
@@ -63,6 +66,7 @@ export function useOrderPlacing(kind: OrderKind, shown: Ref<EnergyGoods | undefi
     })
     const endTime = payDeadline('mall', orderCode, Date.now())
     const key = String(orderCode || orderId || '')
+    made.page = pageOf(key, goods, kind)
     const cents = unitCentsOf(goods, kind) * choices.quantity + freightCents
     const coins = goods.coins * choices.quantity
     const asShown: Bill = { orderId, orderNumber: orderCode, cents, coins, method: 'WXPay' }
@@ -78,8 +82,8 @@ export function useOrderPlacing(kind: OrderKind, shown: Ref<EnergyGoods | undefi
       messageBox({ message, confirmButtonText: '我知道了' })
       return ''
     },
-    done({ key, bill }, { isTopUp }) {
-      placed.value = { key, isTopUp }
+    done({ key, bill }) {
+      isPlaced.value = true
       // A phone top-up is paid from the wallet.
       showsResult.value = kind.isPhone || !bill.cents
       if (showsResult.value) return
@@ -89,13 +93,13 @@ export function useOrderPlacing(kind: OrderKind, shown: Ref<EnergyGoods | undefi
     },
     once: true,
   })
-  const stage = () => (placed.value ? 'exists' : place.busy ? 'creating' : 'choosing')
+  const stage = () => (isPlaced.value ? 'exists' : place.busy ? 'creating' : 'choosing')
   useScrollLock(() => stage() === 'creating')
 
   function goNext() {
     trackEvent('A_YYHD0272001471')
-    openOrder(kind.isEnergy && !placed.value?.isTopUp ? 'energy' : undefined)
+    openOrder()
   }
 
-  return { place, stage, showsResult, openOrder, goNext }
+  return { place, stage, showsResult, openOrder, goNext, unlessMade }
 }

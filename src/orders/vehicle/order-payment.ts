@@ -1,7 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed, toRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { queryText } from '@/frame/address'
-import { onUncovered, useDeadline, usePageTimers, useQueryChange, type Detail } from '@/frame/page'
+import { onUncovered, useDeadline, useKeptForm, usePageTimers, useQueryChange, type Detail } from '@/frame/page'
 import { isInDoubt } from '@/frame/paid-orders'
 import type { read } from '@/frame/server'
 import { trackEvent } from '@/frame/tracking'
@@ -36,7 +36,8 @@ export function useOrderPayment(order: () => VehicleOrder, { detail, eachNum, wa
     return isOver && !isInDoubt(order().orderNumber) ? cancelled : stateOf(order())
   })
 
-  const method = ref<PayMethod>(order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay')
+  const ordered: PayMethod = order().payType === payTypes.WXPay ? 'WXPay' : 'AliPay'
+  const method = toRef(useKeptForm('payment', { method: ordered }).form, 'method')
 
   const payment = usePayment(outcome => {
     if (outcome === 'paid') onPaid?.(payWindows.vehicle / 1000 - timeLeft.value.total)
