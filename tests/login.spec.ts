@@ -268,9 +268,13 @@ test('a declined offer to log in leaves the form usable', async ({ page }) => {
 
 test('a visit that began at the login goes on at the home page', async ({ page }) => {
   await page.goto('/login?type=phone&mobile=13800000001')
-  await expect(page.getByPlaceholder('请输入您的手机号')).toHaveValue('13800000001')
+  const mobile = page.getByPlaceholder('请输入您的手机号')
+  await expect(mobile).toHaveValue('13800000001')
   await chooseMode(page, '账号登录')
   await expect(page.getByPlaceholder('请输入您的用户名')).toHaveValue('')
+  await page.goBack()
+  await expect(mobile).toHaveValue('13800000001')
+  await page.goForward()
   await submitRider(page)
   await expect(page).toHaveURL('/home')
 })
