@@ -79,7 +79,7 @@ export function useHostPayment() {
   }: HostPayment) {
     const number = String(orderNumber)
     const hasStayed = markVisit()
-    /** The order may have been paid earlier, or the host didn't say no: one that follows changes nothing about that. */
+    /** The order may have been paid earlier, or an answer of the host left that open: a later no changes nothing about it. */
     let isDoubtful = doubtfulOrders.has(orderNumber)
 
     function mayStart() {
