@@ -265,6 +265,18 @@ test('a sign-up from a live stream tells the host, also after a login on the pag
   await expect(button(page, '报名成功')).toHaveCount(0)
 })
 
+test("a form that stays open over a reload still follows the account's own number", async ({ page }) => {
+  await inApp(page)
+  await page.goto(`${blocks}2972`)
+  await button(page, '立即报名').last().tap()
+  await button(page, '换绑手机号').tap()
+  await answerHost(page, '保存修改')
+  await expect(page.getByText('138****0002')).toBeVisible()
+  await page.evaluate(() => (localStorage.user = localStorage.user.replace(/"mobile":"\d+"/, '"mobile":"13811112222"')))
+  await page.reload()
+  await expect(page.getByText('138****2222')).toBeVisible()
+})
+
 test('a factory campaign takes a lead in a browser and empties its form; an ended one is not found', async ({
   page,
 }) => {

@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
+import { useAccountMobile } from '@/frame/form/account-mobile'
 import { firstComplaint } from '@/frame/form/checks'
 import { AppCall } from '@/frame/host'
 import { requireLogin, useKeptForm, useSubmit } from '@/frame/page'
@@ -20,10 +21,12 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
 
   const kept = useKeptForm('signUp', { ...emptySignUp(), isExpanded: block.startsExpanded })
   const { form } = kept
-  const signUp = useSignUpForm(kept, {
-    beginsWithAccount: block.usesAccountMobile,
-    prefilled: block.usesAccountMobile ? [] : ['mobile'],
-  })
+  const signUp = useSignUpForm(kept, { prefilled: block.usesAccountMobile ? [] : ['mobile'] })
+  // The reader can't type it, and may have changed it in the app meanwhile.
+  if (block.usesAccountMobile) {
+    form.mobile = ''
+    useAccountMobile(mobile => (form.mobile = mobile))
+  }
 
   /** Once another number than the host's was entered, a code is needed. */
   const isPhoneCode = ref(false)

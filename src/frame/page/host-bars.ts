@@ -44,6 +44,7 @@ function sharedLook<Value>(key: string, apply: (value: Value) => void, putBack: 
     applied = newest
     store(sessionStorage, key, newest ?? {})
   }
+  // The other document may have left a look of its own with the host.
   watch(documentReturns, () => {
     const last = readStored(sessionStorage, key)
     applied = 'value' in last ? last : undefined
