@@ -12,8 +12,8 @@ const newer = [
   /\.(replaceChildren|toggleAttribute|requestSubmit|randomUUID)\(/,
   /\b(structuredClone|queueMicrotask|AbortController)\(/,
 ]
-/** There a look behind in a pattern is an error that stops the whole module. */
-const lookBehind = /\(\?<[=!]/
+/** There a pattern that looks behind, or names a Unicode property, is an error that stops the whole module. */
+const newerPattern = /\(\?<[=!]|\\p\{/i
 
 /** These name such functions only to offer them. */
 const offering = /node_modules\/(@vue\/reactivity|promise-polyfill)\//
@@ -27,7 +27,9 @@ export function oldWebViews(): Plugin {
       .flatMap(use => [...code.matchAll(new RegExp(use, 'g'))].map(([, name]) => name))
       .filter(name => !new RegExp(`\\b${name}[(:]`).test(provided))
       .map(name => `${file} uses ${name}: do without, or give it a place in src/frame/start/polyfills.ts`),
-    ...(lookBehind.test(code) ? [`${file} looks behind in a pattern: write it without`] : []),
+    ...(newerPattern.test(code)
+      ? [`${file} has a pattern that looks behind or names a Unicode property: write it without`]
+      : []),
   ]
 
   return {
