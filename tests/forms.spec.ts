@@ -163,5 +163,11 @@ test("'清空' deletes as a key does: in a field that a program has emptied, an 
     expect(await change).toBe('deleteContentBackward')
     await expect(field).toHaveValue('')
     await expect(button(page, '清空')).toBeHidden()
+
+    // A screen reader's click moves the focus first.
+    await field.fill('错字')
+    await button(page, '清空').evaluate((clear: HTMLElement) => [clear.focus(), clear.click()])
+    await expect(field).toHaveValue('')
+    await expect(field).toBeFocused()
   }
 })

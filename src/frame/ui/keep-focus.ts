@@ -8,12 +8,14 @@ export function keepFocus(event: Event) {
 }
 
 /**
- * For `click` of the button that empties the field with the focus. It is done as by a key: the keyboard of an iPhone that
- * is still composing puts nothing more into a field that the program has emptied.
+ * For `click` of the button that empties the field before it. It is done as by a key: the keyboard of an iPhone that is
+ * still composing puts nothing more into a field that the program has emptied.
  */
-export function emptyField() {
-  const field = document.activeElement
+export function emptyField({ currentTarget }: Event) {
+  const field = currentTarget instanceof Element && currentTarget.previousElementSibling
   if (!(field instanceof HTMLInputElement)) return
+  // A screen reader's click has moved the focus to the button.
+  field.focus()
   field.select()
   document.execCommand('delete')
 }
