@@ -1,10 +1,12 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { button, scrollToEnd, told } from './steps'
+import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 const subject = '/zt/2018/12/defining-templates?activityId='
 const blocks = '/zt/2022/4/1/subject-template-new?activityId='
 const factory = '/zt/2021/5/7/big-clientele?activityId='
+const price = '/zt/2018/12/defining-templates-price?activityId=2991'
 
 const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true })
@@ -179,6 +181,25 @@ test('the block form outlasts the privacy page, signs up and shows the masked nu
   await expect(page.getByText('1287')).toBeVisible()
 })
 
+test('a block form that was sent is empty again, also if the reader left before the answer', async ({ page }) => {
+  await inApp(page)
+  // Where the page knows that the reader has signed up, there is no form.
+  await page.route('**/omni/user/sign/up?*', route => route.abort())
+  await page.goto(`${blocks}2971`)
+  await field(page, '请输入你的姓名').fill('林晓')
+  await field(page, '请留下手机号码').fill('13811112222')
+  await field(page, '请输入验证码').fill('123456')
+  const answer = await holdAnswers(page, /submitActivitySignUp/)
+  const answered = page.waitForResponse(/submitActivitySignUp/)
+  await button(page, '立即报名').first().tap()
+  await page.evaluate(() => void window.$vueApp?.config.globalProperties.$router.push('/'))
+  await expect(page).toHaveURL('/zt/')
+  answer()
+  await (await answered).finished()
+  await page.goBack()
+  await expect(field(page, '请输入你的姓名')).toHaveValue('')
+})
+
 test('the ticker of participants stands at the top when the first block is of an unknown type', async ({ page }) => {
   await page.route(/activity_config_2971/, async route => {
     const config = await (await route.fetch()).json()
@@ -323,7 +344,7 @@ test('a known number needs no code, and a campaign with prizes leads to the draw
 })
 
 for (const [address, model, anew, submit, success] of [
-  ['/zt/2018/12/defining-templates-price?activityId=2991', '选择款型', '标准版', '立即抢购', '提交成功！'],
+  [price, '选择款型', '标准版', '立即抢购', '提交成功！'],
   [`${factory}2981`, '选择车型', '请选择车型', '预约试驾', '提交成功'],
 ])
   test(`a look at the agreement leaves the form of ${address} as it was, until it is sent`, async ({ page }) => {
@@ -367,6 +388,44 @@ for (const [address, model, anew, submit, success] of [
     await expect(page.getByRole('checkbox')).toBeChecked()
   })
 
+test('a chosen model that is offered no longer is neither shown nor sent', async ({ page }) => {
+  async function chooseWithdrawn(address: string, row: string) {
+    await page.goto(address)
+    await button(page, row).tap()
+    await page.getByRole('radio').nth(1).tap()
+    const withdraw = async (route: Route) => {
+      const config = await (await route.fetch()).json()
+      const { carList } = config.signUpConfigInfo ?? config.shopQueryPrice
+      carList.splice(1, 1)
+      await route.fulfill({ json: config })
+    }
+    await page.route(/activity_config/, withdraw, { times: 1 })
+    await page.reload()
+  }
+  await chooseWithdrawn(price, '选择款型')
+  await expect(button(page, '选择款型')).toContainText('标准版')
+  await chooseWithdrawn(`${factory}2981`, '选择车型')
+  await tap(page, '预约试驾', '请选择车型')
+})
+
+test('the next reader of a browser finds no name of the last one in the reserve price form', async ({ page }) => {
+  await logIn(page)
+  await page.goto(price)
+  await field(page, '请输入姓名').fill('林晓')
+  await page.evaluate(() => localStorage.setItem('endedToken', localStorage.token))
+  await page.goto('/zt/')
+  await page.goto(price)
+  await expect(field(page, '请输入姓名')).toHaveValue('林晓')
+
+  await page.evaluate(() => location.assign('/login'))
+  await page.getByPlaceholder('请输入您的用户名').fill('weilan')
+  await page.getByPlaceholder('请输入您的密码').fill('123456')
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveURL(price)
+  await expect(button(page, '选择款型')).toContainText('标准版')
+  await expect(field(page, '请输入姓名')).toHaveValue('')
+})
+
 test('the reserve price is asked for once, for Beijing without a location, and not without shops', async ({ page }) => {
   await inApp(page)
   await page.addInitScript(() => {
@@ -379,7 +438,7 @@ test('the reserve price is asked for once, for Beijing without a location, and n
   await tap(page, '立即抢购', '提交失败！')
 
   await page.route(/activity_config_2991/, route => route.abort(), { times: 1 })
-  await page.goto('/zt/2018/12/defining-templates-price?activityId=2991', { waitUntil: 'networkidle' })
+  await page.goto(price, { waitUntil: 'networkidle' })
   await tap(page, '立即抢购', '网络连接失败，请稍后再试')
   await expect(page).toHaveTitle('底价抢购周')
   await expect(button(page, '选择款型')).toContainText('巡山240')

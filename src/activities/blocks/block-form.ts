@@ -41,11 +41,12 @@ export function useBlockForm(block: BlockOf<'from'>, onSignedUp: (entrant: Ident
   )
 
   const send = useSubmit(
-    () =>
-      submitActivitySignUp(
-        { activityId, userName: form.username, phone: form.mobile, code: signUp.code },
-        alreadySignedUp,
-      ),
+    async () => {
+      const entry = { activityId, userName: form.username, phone: form.mobile, code: signUp.code }
+      const answer = await submitActivitySignUp(entry, alreadySignedUp)
+      kept.discard()
+      return answer
+    },
     {
       may: () => requireLogin({ inApp: true }),
       failure: signUpFailure,
