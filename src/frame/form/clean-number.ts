@@ -1,4 +1,4 @@
-/** Blanks, brackets, all hyphens, and marks that can't be seen. A dot before one or two digits is a price's or a date's. */
+/** Blanks, brackets, hyphens, and marks that can't be seen. A dot before one or two digits is a price's or a date's. */
 const separators = /[\s()\-\u00ad\u200b-\u2015\u202a-\u202e\u2060-\u206f\u2212]|[.·](?=\d{3})/g
 const mobileOrIdentity = /^(1\d{10}|\d{17}[\dx])$/i
 

@@ -14,7 +14,7 @@ export function keepFocus(event: Event) {
 export function emptyField({ currentTarget }: Event) {
   const field = currentTarget instanceof Element && currentTarget.previousElementSibling
   if (!(field instanceof HTMLInputElement)) return
-  // A screen reader's click has moved the focus to the button.
+  // A screen reader's click takes the focus from it first.
   field.focus()
   field.select()
   document.execCommand('delete')
