@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, scrollToEnd, told } from './steps'
+import { button, scrollToEnd, submitRider, told } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -418,9 +418,7 @@ test('the next reader of a browser finds no name of the last one in the reserve 
   await expect(field(page, '请输入姓名')).toHaveValue('林晓')
 
   await page.evaluate(() => location.assign('/login'))
-  await page.getByPlaceholder('请输入您的用户名').fill('weilan')
-  await page.getByPlaceholder('请输入您的密码').fill('123456')
-  await page.keyboard.press('Enter')
+  await submitRider(page, 'weilan')
   await expect(page).toHaveURL(price)
   await expect(button(page, '选择款型')).toContainText('标准版')
   await expect(field(page, '请输入姓名')).toHaveValue('')

@@ -112,9 +112,7 @@ test('where a login has ended, another reader finds what was typed since, on pag
 
   await open(page, '/used-car-detail/5002')
   await send('还在吗')
-  await page.getByPlaceholder('请输入您的用户名').fill('weilan')
-  await page.getByPlaceholder('请输入您的密码').fill('123456')
-  await Promise.all([page.waitForEvent('load'), page.keyboard.press('Enter')])
+  await Promise.all([page.waitForEvent('load'), submitRider(page, 'weilan')])
   await write.tap()
   await expect(message).toHaveValue('还在吗')
 })

@@ -17,9 +17,9 @@ export async function openInApp(page: Page, address: string) {
   await page.goto(address)
 }
 
-/** Logs the stand-in servers' rider in on the login page. */
-export async function submitRider(page: Page) {
-  await page.getByPlaceholder('请输入您的用户名').fill('rider')
+/** Logs the stand-in servers' rider in on the login page, or another one. */
+export async function submitRider(page: Page, name = 'rider') {
+  await page.getByPlaceholder('请输入您的用户名').fill(name)
   await page.getByPlaceholder('请输入您的密码').fill('123456')
   await page.keyboard.press('Enter')
 }
