@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, scrollToEnd, submitRider, told } from './steps'
+import { button, scrollToEnd, scrollUntil, submitRider, told } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -43,11 +43,10 @@ test('a past subject opens with its sections, and its news lead to the whole lis
   await button(page, '查看更多').tap()
 
   // One essay of the first twenty has been deleted.
-  await expect(async () => {
-    await scrollToEnd(page)
-    await expect(page.locator('.feed-tip')).toHaveCount(44, { timeout: 500 })
-  }).toPass()
+  const news = page.locator('.feed-tip')
+  await scrollUntil(page, news.nth(43))
   await expect(page.getByText('没有更多内容了')).toBeVisible()
+  await expect(news).toHaveCount(44)
 })
 
 test('rules lose their scripts, and a configuration that fails leaves the page empty', async ({ page }) => {
@@ -75,10 +74,9 @@ test('recommended riders keep their own lines and can be followed; a post reload
   await button(page, '确定').tap()
   await expect(rider.getByText('关注', { exact: true })).toBeVisible()
 
-  await expect(async () => {
-    await scrollToEnd(page)
-    await expect(page.locator('.c-circle-content')).toHaveCount(45, { timeout: 500 })
-  }).toPass()
+  const moments = page.locator('.c-circle-content')
+  await scrollUntil(page, moments.nth(44))
+  await expect(moments).toHaveCount(45)
   await button(page, '发布动态').tap()
   await answerHost(page, '发布')
   await expect(page.getByText('我也来报个到')).toBeVisible()

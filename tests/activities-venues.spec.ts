@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, comeBack, openInApp, toast } from './steps'
+import { button, comeBack, openInApp, scrollUntil, toast } from './steps'
 import { amend, holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -167,10 +167,8 @@ test.describe('UGC activity', () => {
     await tiles(page).first().getByRole('button').click()
     await expect(tiles(page).first()).toContainText('93赞已点赞')
     await button(page, '点赞最多').click()
-    await expect(async () => {
-      await tiles(page).last().scrollIntoViewIfNeeded()
-      await expect(tiles(page)).toHaveCount(42, { timeout: 500 })
-    }).toPass()
+    await scrollUntil(page, tiles(page).nth(41))
+    await expect(tiles(page)).toHaveCount(42)
     await expect(tiles(page).last()).toContainText('93赞已点赞')
     expect(firstPages).toHaveLength(2)
 

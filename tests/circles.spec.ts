@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, comeBack, openInApp, scrollToEnd, tapAndHear } from './steps'
+import { button, comeBack, openInApp, scrollToEnd, scrollUntil, tapAndHear } from './steps'
 import { holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, test } from './world'
 
@@ -8,10 +8,7 @@ test.describe('short topics', () => {
     await page.goto('/topic-homepage?title=川西小环线')
     const moments = page.locator('.c-circle-content')
     await expect(moments).toHaveCount(20)
-    await expect(async () => {
-      await moments.last().scrollIntoViewIfNeeded()
-      await expect(page.getByText('已经没有更多内容啦')).toBeAttached({ timeout: 500 })
-    }).toPass()
+    await scrollUntil(page, page.getByText('已经没有更多内容啦'))
     await expect(moments).toHaveCount(45)
   })
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sessionOf } from '../sandbox/visit.ts'
-import { button } from './steps'
+import { button, scrollUntil } from './steps'
 import { holdAnswers, watchEvents, watchRequests } from './watchers'
 import { expect, hostCalls, surround, test } from './world'
 
@@ -17,20 +17,11 @@ async function searchFor(page: Page, query: string) {
   await page.getByRole('searchbox').press('Enter')
 }
 
-const scrollUntil = (page: Page, text: string) =>
-  expect(async () => {
-    await page.evaluate(() => {
-      window.scrollBy(0, -50)
-      window.scrollTo(0, document.body.scrollHeight)
-    })
-    await expect(page.getByText(text)).toBeAttached({ timeout: 600 })
-  }).toPass()
-
 test.describe('user home', () => {
   test('a failed page is asked again, and none is skipped or repeated', async ({ page }) => {
     await page.route(/fetchUserContents\?page=2/, route => route.abort(), { times: 1 })
     await page.goto('/home-page?id=3011')
-    await scrollUntil(page, '没有更多内容了')
+    await scrollUntil(page, page.getByText('没有更多内容了'))
     await expect(page.locator('.dated')).toHaveCount(45)
     await tab(page, '车库').click()
     await expect(page.locator('.vehicle-tiles button')).toHaveCount(2)
@@ -80,7 +71,7 @@ test.describe('search', () => {
     await page.route(/action-2000101V3\?page=2/, route => route.abort(), { times: 1 })
     await page.goto('/search?type=car')
     await searchFor(page, '行者')
-    await scrollUntil(page, '没有更多数据啦...')
+    await scrollUntil(page, page.getByText('没有更多数据啦...'))
     await tab(page, '车型').click()
     expect(await page.evaluate(() => window.scrollY)).toBeLessThan(2)
     await page.locator('.logo-row button').first().click()
@@ -173,6 +164,8 @@ test.describe('creator pages', () => {
     await expect(page.locator('li', { hasText: '可提现收益' })).toContainText('329.90')
     await page.getByRole('button', { name: /日 - / }).click()
     const today = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').last()
+    // The calendar opens far above, and scrolls there by itself.
+    await expect(today).toBeInViewport()
     await today.click()
     await today.click()
     const asked = page.waitForRequest(
@@ -302,7 +295,7 @@ for (const [address, call, rows] of [
     // Low enough for ten rows to scroll.
     await page.setViewportSize({ width: 375, height: 500 })
     await page.goto(address)
-    await scrollUntil(page, '没有更多了')
+    await scrollUntil(page, page.getByText('没有更多了'))
     await expect(page.locator(rows)).toHaveCount(13)
   })
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, comeBack, toast, told } from './steps'
+import { button, comeBack, scrollUntil, toast, told } from './steps'
 import { amend, holdAnswers, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -16,10 +16,7 @@ test('the list opens after consent, pages to its end and shows a report', async 
   await button(page, '我的订单').click()
   await button(page, '同意').click()
   await expect(card(page, 'HV1001')).toContainText('￥**')
-  await expect(async () => {
-    await page.mouse.wheel(0, 5000)
-    await expect(card(page, 'HV1065')).toBeVisible({ timeout: 500 })
-  }).toPass()
+  await scrollUntil(page, card(page, 'HV1065'))
   await card(page, 'HV1005').getByText('查看报告').click()
   await expect(page.frameLocator('iframe').getByText('R1005')).toBeVisible()
 })

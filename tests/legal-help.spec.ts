@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { openInApp, scrollToEnd, told } from './steps'
+import { openInApp, scrollToEnd, scrollUntil, told } from './steps'
 import { watchRequests } from './watchers'
 import { expect, hostCalls, logIn, test } from './world'
 
@@ -17,7 +17,7 @@ test('the about menu leads through the paged version history to the notes, and i
   await page.goto('/aboutmotor?red=true')
   await expect(page.getByLabel('有更新')).toBeVisible()
   await button(page, '功能介绍').tap()
-  await button(page, 'Velorn3.15.0版本更新').scrollIntoViewIfNeeded()
+  await scrollUntil(page, button(page, 'Velorn3.10.0版本更新'))
   await button(page, 'Velorn3.10.0版本更新').tap()
   await expect(page).toHaveTitle('Velorn3.10.0版本更新')
   await expect(page.getByAltText('新功能的截图')).toHaveCount(4)

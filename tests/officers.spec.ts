@@ -17,6 +17,13 @@ async function upload(page: Page) {
   await expect(button(page, '删除图片1')).toBeVisible()
 }
 
+/** Loses the answers to some calls until the page is at rest: the scroll with which it opens asks for lost rows again. */
+async function openWithout(page: Page, address: string, calls: RegExp) {
+  await page.route(calls, route => route.abort())
+  await page.goto(address, { waitUntil: 'networkidle' })
+  await page.unroute(calls)
+}
+
 test.beforeEach(async ({ page }) => {
   await surround(page, 'android')
   await logIn(page)
@@ -373,9 +380,7 @@ test.describe('patrols', () => {
   })
 
   test('a tap on the lost records also asks for the lost limits', async ({ page }) => {
-    const lost = ['**/car/list*', '**/car/data/info*']
-    for (const call of lost) await page.route(call, route => route.abort(), { times: 1 })
-    await page.goto(centre)
+    await openWithout(page, centre, /car\/(list|data\/info)/)
     await page.getByText('网络连接失败').dispatchEvent('click')
     await shows(page, '47/50')
     await expect(page.locator('.record-section li')).toHaveCount(10)
@@ -406,8 +411,7 @@ test.describe('patrols', () => {
 })
 
 test('records that a lost connection kept back are no empty list', async ({ page }) => {
-  await page.route('**/fetchCityTaskRecords*', route => route.abort(), { times: 1 })
-  await page.goto('/city-entrance')
+  await openWithout(page, '/city-entrance', /fetchCityTaskRecords/)
   await page.locator('.record-section .empty-state', { hasText: '网络连接失败' }).dispatchEvent('click')
   await shows(page, '观景台')
 })

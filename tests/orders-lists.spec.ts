@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, comeBack, toast } from './steps'
+import { button, comeBack, scrollUntil, toast } from './steps'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
 test.beforeEach(async ({ page }) => {
@@ -22,10 +22,7 @@ test('vehicle orders page to their end, and controls of a card do not open it', 
   await card(page, 'FX20260009').getByText('换绑账户').click()
   await answerHost(page, '保存修改')
   await expect(card(page, 'FX20260009')).toContainText('打款中')
-  await expect(async () => {
-    await page.mouse.wheel(0, 5000)
-    await expect(page.getByText('没有更多内容了')).toBeVisible({ timeout: 500 })
-  }).toPass()
+  await scrollUntil(page, page.getByText('没有更多内容了'))
   await expect(card(page, 'FX20260056')).toHaveCount(1)
   await card(page, 'DJ20260007').getByText('删除订单').click()
   const deletion = page.waitForRequest(/order\/delete/)

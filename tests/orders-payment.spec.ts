@@ -578,6 +578,7 @@ test.describe('in the app', () => {
 
   test('energy is exchanged for a top-up without a payment', async ({ page }) => {
     const confirm = async () => {
+      await expect(page.getByRole('dialog')).toHaveCount(0)
       await button(page, '确认').click()
       await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
     }
@@ -615,6 +616,8 @@ test.describe('in the app', () => {
     await Promise.all([page.waitForResponse(/fetchAddresses/), answer()])
     await button(page, '确认').click()
     await button(page, '查看订单').click()
+    // The page that slides away has a consignee too.
+    await expect(button(page, '确认')).toHaveCount(0)
     await expect(page.locator('.consignee')).toContainText('林骑')
   })
 

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { logIn, surround } from './world'
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -32,6 +32,15 @@ export const comeBack = (page: Page) =>
   })
 
 export const scrollToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
+
+/** Scrolls on as a reader does: rows enter a page a few at a time, and each of them moves its end. */
+export const scrollUntil = (page: Page, shown: Locator) =>
+  expect(async () => {
+    // Who is at the end already would not scroll.
+    await page.evaluate(() => window.scrollBy(0, -50))
+    await scrollToEnd(page)
+    await expect(shown).toBeVisible({ timeout: 500 })
+  }).toPass()
 
 /** What the page keeps under a key of the session's storage. */
 export const stored = (page: Page, key: string) =>

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, scrollToEnd, submitRider, toast } from './steps'
+import { button, scrollToEnd, scrollUntil, submitRider, toast } from './steps'
 import { amend, holdAnswers, watchEvents, watchRequests } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, test } from './world'
 
@@ -146,7 +146,8 @@ for (const address of ['/used-home', '/used-list'])
     await page.getByLabel('里程上限').fill('2')
     await button(page, '确定').tap()
     const chosen = { orderBy: 'price', ownerProvince: '江苏省', maxPrice: '20000', maxMileage: '20000', page: '1' }
-    await expect.poll(() => searches.at(-1)?.query).toMatchObject(chosen)
+    // So few vehicles bring the second page at once.
+    await expect.poll(() => searches.filter(({ query }) => query.page === '1').at(-1)?.query).toMatchObject(chosen)
 
     await cards(page).first().tap()
     await expect(page).toHaveURL(/used-car-detail/)
@@ -294,10 +295,7 @@ test.describe('detail', () => {
     const { id, auther } = (await first.json()).data[19]
     await page.goto(`/used-car-detail/5001?replyId=${id}`)
     await expect(messages(page).first()).toContainText(auther)
-    await expect(async () => {
-      await scrollToEnd(page)
-      await expect(page.getByText('没有更多留言了')).toBeAttached({ timeout: 300 })
-    }).toPass()
+    await scrollUntil(page, page.getByText('没有更多留言了'))
     await expect(messages(page)).toHaveCount(45)
   })
 
@@ -399,10 +397,8 @@ test("a dealer's list ends with a short page and opens the web detail inside the
   const pages = watchRequests(page, 'otherSourceList')
   await surround(page, 'android')
   await page.goto('/dealer-sale-used-car/8001')
-  await expect(async () => {
-    await scrollToEnd(page)
-    await expect(cards(page)).toHaveCount(49, { timeout: 300 })
-  }).toPass()
+  await scrollUntil(page, cards(page).nth(48))
+  await expect(cards(page)).toHaveCount(49)
   await scrollToEnd(page)
   await cards(page).last().click()
   await expect(page).toHaveURL(/used-car-detail\/5260/)

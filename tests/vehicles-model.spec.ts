@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { stored } from './steps'
+import { scrollUntil, stored } from './steps'
 import { amend, holdAnswers } from './watchers'
 import { answerHost, expect, hostCalls, logIn, surround, tellPage, test } from './world'
 
@@ -128,8 +128,7 @@ test('content about a model: each list loads once, goes on by itself, and ends w
   await page.getByRole('tab', { name: '视频' }).click()
   await expect(page.getByText('原地听声浪').first()).toBeVisible()
   await page.getByRole('tab', { name: '测评' }).click()
-  await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
-  await expect(page.getByText('没有更多内容了')).toBeVisible()
+  await scrollUntil(page, page.getByText('没有更多内容了'))
   expect(asked).toEqual(['115 1', '1811 1', '1811 2'])
 })
 
