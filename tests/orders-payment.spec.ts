@@ -578,6 +578,7 @@ test.describe('in the app', () => {
 
   test('energy is exchanged for a top-up without a payment', async ({ page }) => {
     const confirm = async () => {
+      // The last question fades out with a button of the same name.
       await expect(page.getByRole('dialog')).toHaveCount(0)
       await button(page, '确认').click()
       await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
